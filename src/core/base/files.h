@@ -11,7 +11,8 @@ std::string PersistentPath();  // in it, the game's local files and downloads; a
 std::string StreamingPath();   // setting "streaming": the content that came with the program
 
 std::optional<std::string> ReadWholeFile(const std::string& path);
-// Written beside the old file and then renamed: whoever reads finds the one or the other whole. False (and logged) on failure.
+// Written beside the old file and then renamed: whoever reads finds the one or the other whole. False (and logged) on
+// failure.
 bool WriteWholeFile(const std::string& path, std::string_view bytes);
 
 // A relative path that stays in its folder: no "..", no leading "/", no backslash, no empty piece.

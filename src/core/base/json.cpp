@@ -17,8 +17,10 @@ bool ReadWhole(const json::value& value, void* object) {
         if (number != std::trunc(number) || std::abs(number) >= 9007199254740992.0) return false;
         return ReadWhole<T>(json::value(static_cast<std::int64_t>(number)), object);
     }
-    if (value.is_int64() && std::in_range<T>(value.get_int64())) return *static_cast<T*>(object) = static_cast<T>(value.get_int64()), true;
-    if (value.is_uint64() && std::in_range<T>(value.get_uint64())) return *static_cast<T*>(object) = static_cast<T>(value.get_uint64()), true;
+    if (value.is_int64() && std::in_range<T>(value.get_int64()))
+        return *static_cast<T*>(object) = static_cast<T>(value.get_int64()), true;
+    if (value.is_uint64() && std::in_range<T>(value.get_uint64()))
+        return *static_cast<T*>(object) = static_cast<T>(value.get_uint64()), true;
     return false;
 }
 
@@ -76,10 +78,14 @@ bool Read(const json::value& value, const Type& type, void* object, std::string&
         case Kind::Bool:
             if (!value.is_bool()) return false;
             return *static_cast<bool*>(object) = value.get_bool(), true;
-        case Kind::Int: return ReadWhole<std::int32_t>(value, object);
-        case Kind::UInt: return ReadWhole<std::uint32_t>(value, object);
-        case Kind::Long: return ReadWhole<std::int64_t>(value, object);
-        case Kind::ULong: return ReadWhole<std::uint64_t>(value, object);
+        case Kind::Int:
+            return ReadWhole<std::int32_t>(value, object);
+        case Kind::UInt:
+            return ReadWhole<std::uint32_t>(value, object);
+        case Kind::Long:
+            return ReadWhole<std::int64_t>(value, object);
+        case Kind::ULong:
+            return ReadWhole<std::uint64_t>(value, object);
         case Kind::Float:
             if (!value.is_number()) return false;
             return *static_cast<float*>(object) = value.to_number<float>(), true;
@@ -89,12 +95,15 @@ bool Read(const json::value& value, const Type& type, void* object, std::string&
         case Kind::Text:
             if (!value.is_string()) return false;
             return *static_cast<std::string*>(object) = std::string_view(value.get_string()), true;
-        case Kind::Enum: return ReadEnum(value, type, object);
-        case Kind::List: return ReadList(value, type, object, error);
+        case Kind::Enum:
+            return ReadEnum(value, type, object);
+        case Kind::List:
+            return ReadList(value, type, object, error);
         case Kind::Optional:
             type.reset(object, true);
             return Read(value, type.element(), type.add(object), error);
-        case Kind::Record: return ReadRecord(value, type, object, error);
+        case Kind::Record:
+            return ReadRecord(value, type, object, error);
         case Kind::Converted: {
             ReadContext context{value, type.element(), error};
             return type.convert(
@@ -105,7 +114,8 @@ bool Read(const json::value& value, const Type& type, void* object, std::string&
                 },
                 &context);
         }
-        case Kind::Other: return true;
+        case Kind::Other:
+            return true;
     }
     return false;
 }
@@ -114,15 +124,23 @@ json::value Write(const Type& type, const void* object) {
     using Kind = Type::Kind;
     void* source = const_cast<void*>(object);
     switch (type.kind) {
-        case Kind::Bool: return *static_cast<const bool*>(object);
+        case Kind::Bool:
+            return *static_cast<const bool*>(object);
         case Kind::Int:
-        case Kind::Enum: return *static_cast<const std::int32_t*>(object);
-        case Kind::UInt: return *static_cast<const std::uint32_t*>(object);
-        case Kind::Long: return *static_cast<const std::int64_t*>(object);
-        case Kind::ULong: return *static_cast<const std::uint64_t*>(object);
-        case Kind::Float: return *static_cast<const float*>(object);
-        case Kind::Double: return *static_cast<const double*>(object);
-        case Kind::Text: return json::string(*static_cast<const std::string*>(object));
+        case Kind::Enum:
+            return *static_cast<const std::int32_t*>(object);
+        case Kind::UInt:
+            return *static_cast<const std::uint32_t*>(object);
+        case Kind::Long:
+            return *static_cast<const std::int64_t*>(object);
+        case Kind::ULong:
+            return *static_cast<const std::uint64_t*>(object);
+        case Kind::Float:
+            return *static_cast<const float*>(object);
+        case Kind::Double:
+            return *static_cast<const double*>(object);
+        case Kind::Text:
+            return json::string(*static_cast<const std::string*>(object));
         case Kind::List: {
             if (!type.present(object)) return nullptr;
             json::array items;
@@ -130,7 +148,8 @@ json::value Write(const Type& type, const void* object) {
                 items.push_back(Write(type.element(), type.at(source, i)));
             return items;
         }
-        case Kind::Optional: return type.present(object) ? Write(type.element(), type.at(source, 0)) : json::value(nullptr);
+        case Kind::Optional:
+            return type.present(object) ? Write(type.element(), type.at(source, 0)) : json::value(nullptr);
         case Kind::Record: {
             json::object members;
             for (const Field& field : type.fields)
@@ -149,7 +168,8 @@ json::value Write(const Type& type, const void* object) {
                 &context);
             return context.second;
         }
-        case Kind::Other: break;
+        case Kind::Other:
+            break;
     }
     return nullptr;
 }
@@ -161,10 +181,13 @@ void Print(const json::value& value, std::string& out) {
             char digits[40];
             // Floats are kept in their own precision: 0.1f prints as 0.1.
             const float single = static_cast<float>(number);
-            const auto end = static_cast<double>(single) == number ? std::to_chars(digits, digits + sizeof digits, single)
-                                                                   : std::to_chars(digits, digits + sizeof digits, number);
-            if (std::isfinite(number)) out.append(digits, end.ptr);
-            else out += "0";
+            const auto end = static_cast<double>(single) == number
+                                 ? std::to_chars(digits, digits + sizeof digits, single)
+                                 : std::to_chars(digits, digits + sizeof digits, number);
+            if (std::isfinite(number))
+                out.append(digits, end.ptr);
+            else
+                out += "0";
             break;
         }
         case json::kind::array: {
@@ -189,7 +212,8 @@ void Print(const json::value& value, std::string& out) {
             out += '}';
             break;
         }
-        default: out += json::serialize(value);
+        default:
+            out += json::serialize(value);
     }
 }
 

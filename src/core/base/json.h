@@ -18,8 +18,8 @@ std::string ToJson(const Type& type, const void* object);
 void ToJson(const Type& type, const void* object, boost::json::value& value);
 std::string JsonText(const boost::json::value& value);  // compact; whole numbers without exponent
 
-// An array whose rows stand or fall alone: `make` gives room for the next row, `done` gets its error, empty when it read
-// well. False when the text is no array.
+// An array whose rows stand or fall alone: `make` gives room for the next row, `done` gets its error, empty when it
+// read well. False when the text is no array.
 bool FromJsonRows(std::string_view text, const Type& row, const std::function<void*()>& make,
                   const std::function<void(const std::string& error)>& done, std::string& error);
 

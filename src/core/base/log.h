@@ -6,7 +6,8 @@
 
 namespace ZQ {
 
-// The engine log: refused input, missing assets, failed writes. One line each, to standard error; callable on any thread.
+// The engine log: refused input, missing assets, failed writes. One line each, to standard error; callable on any
+// thread.
 void LogLine(std::string_view line);
 
 template <class... Parts>

@@ -2,12 +2,13 @@
 // A run-time description of types, read off their BOOST_DESCRIBE_… lists: tables, messages, local files and layouts all
 // go through it, so that a field is written down once and the code that reads and writes it is compiled once.
 
+#include <array>
 #include <boost/describe/class.hpp>
 #include <boost/describe/enum.hpp>
 #include <boost/describe/enumerators.hpp>
 #include <boost/describe/members.hpp>
 #include <boost/mp11/algorithm.hpp>
-#include <array>
+#include <cstdint>
 #include <optional>
 #include <span>
 #include <string>
@@ -41,14 +42,29 @@ struct Operation {
 };
 
 struct Type {
-    enum class Kind { Bool, Int, UInt, Long, ULong, Float, Double, Text, Enum, List, Optional, Record, Converted, Other };
+    enum class Kind {
+        Bool,
+        Int,
+        UInt,
+        Long,
+        ULong,
+        Float,
+        Double,
+        Text,
+        Enum,
+        List,
+        Optional,
+        Record,
+        Converted,
+        Other
+    };
 
     Kind kind = Kind::Other;
-    std::string_view name = {};                  // of records: the name that the description uses, without namespace
-    std::span<const Field> fields = {};          // inherited ones first, then in the order of their list
+    std::string_view name = {};          // of records: the name that the description uses, without namespace
+    std::span<const Field> fields = {};  // inherited ones first, then in the order of their list
     std::span<const Operation> operations = {};
     std::span<const Enumerator> enumerators = {};
-    TypeFunction element = nullptr;              // of a list, an optional, a converted type, a reference
+    TypeFunction element = nullptr;  // of a list, an optional, a converted type, a reference
 
     // Lists and optionals (a list of none or one).
     std::size_t (*size)(const void* list) = nullptr;
@@ -60,6 +76,8 @@ struct Type {
     // Converted types: visit gets a value of the element type that stands for the object. With `read` the object takes
     // over what visit left there, unless visit answers false.
     bool (*convert)(void* object, bool read, bool (*visit)(void* context, void* form), void* context) = nullptr;
+
+    void (*copy)(void* to, const void* from) = nullptr;  // of converted types, and of others that can be copied
 
     const void* extra = nullptr;  // for kinds that the engine adds
 
@@ -75,10 +93,25 @@ const Type& TypeOf();
 template <class T>
 struct JsonForm;
 
+// A kind of field that base does not know (a reference to a scene's object, say) brings a specialisation with
+//   static Type Describe();
+template <class T>
+struct TypeHook;
+
+// Copies a value by its description; fields of kind Other without `copy` keep what they hold.
+void CopyValue(const Type& type, void* to, const void* from);
+
 namespace reflect {
 
 template <class T>
-concept Converted = requires { typename JsonForm<T>::Form; };
+concept Hooked = requires {
+    TypeHook<T>::Describe();
+};
+
+template <class T>
+concept Converted = requires {
+    typename JsonForm<T>::Form;
+};
 
 template <class T>
 struct IsList : std::false_type {};
@@ -100,7 +133,7 @@ Type ListType() {
     type.add = [](void* list) -> void* { return &static_cast<T*>(list)->emplace_back(); };
     type.reset = [](void* list, bool present) {
         static_cast<T*>(list)->clear();
-        if constexpr (requires(T& t) { t.present(true); }) static_cast<T*>(list)->present(present);
+        if constexpr (requires(T & t) { t.present(true); }) static_cast<T*>(list)->present(present);
         (void)present;
     };
     type.present = [](const void* list) {
@@ -126,6 +159,7 @@ template <class T>
 Type ConvertedType() {
     using Form = typename JsonForm<T>::Form;
     Type type{.kind = Type::Kind::Converted, .element = &TypeOf<Form>};
+    type.copy = [](void* to, const void* from) { *static_cast<T*>(to) = *static_cast<const T*>(from); };
     type.convert = [](void* object, bool read, bool (*visit)(void*, void*), void* context) {
         Form form{};
         if (!read) form = JsonForm<T>::To(*static_cast<const T*>(object));
@@ -159,9 +193,8 @@ template <class T, class D>
 void AddOperation(std::vector<Operation>& operations) {
     using F = std::remove_cv_t<decltype(D::pointer)>;
     if constexpr (std::is_invocable_v<F, T&>) {
-        operations.push_back({D::name, false, [](void* object, const std::string&) {
-                                  (void)(static_cast<T*>(object)->*D::pointer)();
-                              }});
+        operations.push_back(
+            {D::name, false, [](void* object, const std::string&) { (void)(static_cast<T*>(object)->*D::pointer)(); }});
     } else if constexpr (std::is_invocable_v<F, T&, const std::string&>) {
         operations.push_back({D::name, true, [](void* object, const std::string& text) {
                                   (void)(static_cast<T*>(object)->*D::pointer)(text);
@@ -193,20 +226,36 @@ Type RecordType() {
 template <class T>
 Type Describe() {
     using Kind = Type::Kind;
-    if constexpr (Converted<T>) return ConvertedType<T>();
-    else if constexpr (std::is_same_v<T, bool>) return {.kind = Kind::Bool};
-    else if constexpr (std::is_enum_v<T>) return EnumType<T>();
-    else if constexpr (std::is_integral_v<T> && std::is_signed_v<T> && sizeof(T) == 4) return {.kind = Kind::Int};
-    else if constexpr (std::is_integral_v<T> && std::is_unsigned_v<T> && sizeof(T) == 4) return {.kind = Kind::UInt};
-    else if constexpr (std::is_integral_v<T> && std::is_signed_v<T> && sizeof(T) == 8) return {.kind = Kind::Long};
-    else if constexpr (std::is_integral_v<T> && std::is_unsigned_v<T> && sizeof(T) == 8) return {.kind = Kind::ULong};
-    else if constexpr (std::is_same_v<T, float>) return {.kind = Kind::Float};
-    else if constexpr (std::is_same_v<T, double>) return {.kind = Kind::Double};
-    else if constexpr (std::is_same_v<T, std::string>) return {.kind = Kind::Text};
-    else if constexpr (IsList<T>::value) return ListType<T>();
-    else if constexpr (IsOptional<T>::value) return OptionalType<T>();
-    else if constexpr (boost::describe::has_describe_members<T>::value) return RecordType<T>();
-    else return {};  // a field that only its own code reads
+    if constexpr (Hooked<T>)
+        return TypeHook<T>::Describe();
+    else if constexpr (Converted<T>)
+        return ConvertedType<T>();
+    else if constexpr (std::is_same_v<T, bool>)
+        return {.kind = Kind::Bool};
+    else if constexpr (std::is_enum_v<T>)
+        return EnumType<T>();
+    else if constexpr (std::is_integral_v<T> && std::is_signed_v<T> && sizeof(T) == 4)
+        return {.kind = Kind::Int};
+    else if constexpr (std::is_integral_v<T> && std::is_unsigned_v<T> && sizeof(T) == 4)
+        return {.kind = Kind::UInt};
+    else if constexpr (std::is_integral_v<T> && std::is_signed_v<T> && sizeof(T) == 8)
+        return {.kind = Kind::Long};
+    else if constexpr (std::is_integral_v<T> && std::is_unsigned_v<T> && sizeof(T) == 8)
+        return {.kind = Kind::ULong};
+    else if constexpr (std::is_same_v<T, float>)
+        return {.kind = Kind::Float};
+    else if constexpr (std::is_same_v<T, double>)
+        return {.kind = Kind::Double};
+    else if constexpr (std::is_same_v<T, std::string>)
+        return {.kind = Kind::Text};
+    else if constexpr (IsList<T>::value)
+        return ListType<T>();
+    else if constexpr (IsOptional<T>::value)
+        return OptionalType<T>();
+    else if constexpr (boost::describe::has_describe_members<T>::value)
+        return RecordType<T>();
+    else
+        return {};  // a field that only its own code reads
 }
 
 }  // namespace reflect

@@ -4,7 +4,8 @@
 
 namespace ZQ {
 
-// The value of a start argument `name=value`, else of the line `name = value` in content/settings.txt, else the default.
+// The value of a start argument `name=value`, else of the line `name = value` in content/settings.txt, else the
+// default.
 std::string Setting(std::string_view name, std::string_view fallback = "");
 int SettingInt(std::string_view name, int fallback);
 

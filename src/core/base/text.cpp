@@ -13,7 +13,10 @@ char32_t NextCharacter(std::string_view text, std::size_t& position) {
     const auto byte = [&](std::size_t at) { return at < text.size() ? static_cast<unsigned char>(text[at]) : 0u; };
     const unsigned first = byte(position++);
     if (first < 0x80) return first;
-    const int more = first >= 0xF0 && first < 0xF5 ? 3 : first >= 0xE0 && first < 0xF0 ? 2 : first >= 0xC2 && first < 0xE0 ? 1 : 0;
+    const int more = first >= 0xF0 && first < 0xF5   ? 3
+                     : first >= 0xE0 && first < 0xF0 ? 2
+                     : first >= 0xC2 && first < 0xE0 ? 1
+                                                     : 0;
     if (more == 0) return 0xFFFD;
     char32_t character = first & (0x3Fu >> more);
     for (int i = 0; i < more; ++i) {
@@ -29,9 +32,12 @@ char32_t NextCharacter(std::string_view text, std::size_t& position) {
 void AppendCharacter(std::string& out, char32_t c) {
     const auto put = [&](char32_t byte) { out += static_cast<char>(byte); };
     if (c < 0x80) return put(c);
-    if (c < 0x800) put(0xC0 | c >> 6);
-    else if (c < 0x10000) put(0xE0 | c >> 12), put(0x80 | (c >> 6 & 0x3F));
-    else put(0xF0 | c >> 18), put(0x80 | (c >> 12 & 0x3F)), put(0x80 | (c >> 6 & 0x3F));
+    if (c < 0x800)
+        put(0xC0 | c >> 6);
+    else if (c < 0x10000)
+        put(0xE0 | c >> 12), put(0x80 | (c >> 6 & 0x3F));
+    else
+        put(0xF0 | c >> 18), put(0x80 | (c >> 12 & 0x3F)), put(0x80 | (c >> 6 & 0x3F));
     put(0x80 | (c & 0x3F));
 }
 

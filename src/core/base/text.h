@@ -9,8 +9,7 @@ namespace ZQ {
 inline void AppendTo(std::string& out, std::string_view part) { out += part; }
 inline void AppendTo(std::string& out, char part) { out += part; }
 template <class T>
-    requires(std::integral<T> || std::floating_point<T>)
-void AppendTo(std::string& out, T part) {
+requires(std::integral<T> || std::floating_point<T>) void AppendTo(std::string& out, T part) {
     if constexpr (std::same_as<T, bool>) return AppendTo(out, std::string_view(part ? "true" : "false"));
     char digits[40];
     out.append(digits, std::to_chars(digits, digits + sizeof digits, part).ptr);
@@ -28,7 +27,7 @@ std::string ToLower(std::string_view text);  // ASCII letters only: file and bun
 
 // Texts are UTF-8 here; peers, tables and old texts count and cut in UTF-16 units.
 int Utf16Length(std::string_view text);
-std::string Utf16Cut(std::string_view text, int start, int count);  // never cuts inside a character
+std::string Utf16Cut(std::string_view text, int start, int count);     // never cuts inside a character
 char32_t NextCharacter(std::string_view text, std::size_t& position);  // damaged bytes read as U+FFFD
 void AppendCharacter(std::string& out, char32_t character);
 

@@ -1,0 +1,41 @@
+#pragma once
+// Assets by bundle name ("prefabs/prefab/ui/mainui/settingpanel.prefab"); which file that means says BundleFile(). The
+// only cache of templates, pictures and sounds. A missing or broken asset gives none and one log line, never an error.
+
+#include <functional>
+#include <optional>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "engine/object.h"
+
+namespace engine {
+
+class Node;
+struct SoundClip;
+
+// The template of a layout: a node tree that never lives in a scene. Copy it with Node::Copy.
+const Node* LoadTemplate(const std::string& bundleName);
+const SoundClip* LoadSound(const std::string& bundleName);
+
+bool HasAsset(const std::string& bundleName);
+void ForgetAsset(const std::string& bundleName);  // the next load reads the file again
+void ForgetAllAssets();                           // after an update; what is in use stays valid until it is released
+void DropUnusedAssets();                          // what nothing references
+
+// Texts in layouts that begin with "IDS_" go through this function before Created.
+void SetTextLookup(std::function<std::string(const std::string& id)> lookup);
+
+// What a layout may use beside its own file, as the loader and tools read it.
+struct LayoutProblem {
+    std::string file;
+    int line;
+    std::string text;
+};
+
+// Reads a layout file without the cache: for the viewer and for tests. Problems go to the list instead of the log; a
+// described reference field that no node binds is one too, unless the layout says field="none:name".
+Node* ReadLayout(const std::string& file, std::vector<LayoutProblem>& problems);
+
+}  // namespace engine

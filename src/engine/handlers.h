@@ -1,0 +1,68 @@
+#pragma once
+#include <functional>
+#include <memory>
+#include <vector>
+
+#include "engine/object.h"
+
+namespace engine {
+
+// A list of operations to call when something happens to a widget. The same operation of the same object counts once.
+// The list is walked as a copy, and one whose object is gone is skipped.
+//   closeBtn->clicked.Add(this, &SettingUI::OnClose);
+class Handlers {
+public:
+    // Owners: scene objects and objects held by a std::shared_ptr are watched; any other owner removes itself in time.
+    template <class T, class U>
+    void Add(T* owner, void (U::*operation)()) {
+        Key key(owner, operation);
+        if (Find(key) < _handlers.size()) return;
+        _handlers.push_back({std::move(key), Watch(owner), [owner, operation] { (owner->*operation)(); }});
+    }
+    // A function of no object's own, alive as long as `owner` is.
+    template <class T>
+    void Add(T* owner, std::function<void()> function) {
+        _handlers.push_back({Key(owner), Watch(owner), std::move(function)});
+    }
+    template <class T, class U>
+    void Remove(T* owner, void (U::*operation)()) {
+        const std::size_t at = Find(Key(owner, operation));
+        if (at < _handlers.size()) _handlers.erase(_handlers.begin() + static_cast<std::ptrdiff_t>(at));
+    }
+    void RemoveAll(const void* owner);
+    void Clear() { _handlers.clear(); }
+    bool empty() const { return _handlers.empty(); }
+    void operator()() const;
+
+private:
+    struct Key {
+        const void* owner;
+        std::vector<unsigned char> operation;  // a member pointer's bytes; empty for plain functions
+        explicit Key(const void* o) : owner(o) {}
+        template <class F>
+        Key(const void* o, F f)
+            : owner(o),
+              operation(reinterpret_cast<unsigned char*>(&f), reinterpret_cast<unsigned char*>(&f) + sizeof f) {}
+        bool operator==(const Key&) const = default;
+    };
+    struct Handler {
+        Key key;
+        std::function<bool()> alive;
+        std::function<void()> run;
+    };
+
+    template <class T>
+    static std::function<bool()> Watch(T* owner) {
+        if constexpr (std::derived_from<T, Object>)
+            return [ref = Ref<T>(owner)] { return static_cast<bool>(ref); };
+        else if constexpr (requires { owner->weak_from_this(); })
+            return [weak = owner->weak_from_this()] { return !weak.expired(); };
+        else
+            return [] { return true; };
+    }
+    std::size_t Find(const Key& key) const;
+
+    std::vector<Handler> _handlers;
+};
+
+}  // namespace engine
