@@ -1,0 +1,13 @@
+#include "net/messages/look_up.h"
+
+#include "net/registry.h"
+
+namespace ZQ {
+using namespace Protocol::ServerInterFace;
+
+void RegisterLookUp() {
+    Register<Version::VersionHandler::GetGateServer, Gate::GateHandler::GetSceneConnector,
+             Gate::GateHandler::GetGameConnector>();
+}
+
+}  // namespace ZQ

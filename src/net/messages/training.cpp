@@ -1,0 +1,7 @@
+#include "net/registry.h"
+
+namespace ZQ {
+
+void RegisterTraining() {}
+
+}  // namespace ZQ

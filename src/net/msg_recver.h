@@ -1,0 +1,47 @@
+#pragma once
+#include <deque>
+#include <memory>
+#include <mutex>
+#include <type_traits>
+#include <utility>
+
+namespace ZQ {
+
+// Something that another thread found out and the main thread has to act on.
+class IMsgHandler {
+public:
+    virtual ~IMsgHandler() = default;
+    virtual void ExecuteMsg() = 0;
+};
+
+// The one way from the network's threads to the game: they append events, the main thread runs them once a frame.
+class PomeloMsgRecver {
+public:
+    static PomeloMsgRecver* instance;
+
+    PomeloMsgRecver();
+    ~PomeloMsgRecver();
+    PomeloMsgRecver(const PomeloMsgRecver&) = delete;
+
+    void RecvMsg(std::unique_ptr<IMsgHandler> msg);  // on any thread
+
+    template <class Action>
+    requires std::is_invocable_v<Action&>
+    void RecvMsg(Action action) {
+        struct Event final : IMsgHandler {
+            explicit Event(Action a) : action(std::move(a)) {}
+            void ExecuteMsg() override { action(); }
+            Action action;
+        };
+        RecvMsg(std::unique_ptr<IMsgHandler>(std::make_unique<Event>(std::move(action))));
+    }
+
+    // Runs all waiting events in their order, those included that are added meanwhile.
+    void ExecuteAllMsg();
+
+private:
+    std::mutex _sync;
+    std::deque<std::unique_ptr<IMsgHandler>> _msgs;
+};
+
+}  // namespace ZQ

@@ -1,0 +1,55 @@
+#pragma once
+#include <functional>
+#include <optional>
+#include <string>
+
+#include "net/pomelo_statue_mgr.h"
+
+namespace ZQ {
+
+// All that the connections ask of the program above them: windows, notes, game states, waits, who is playing. The game
+// implements it; tests use one that records. Everything here runs on the main thread.
+class NetHost {
+public:
+    static NetHost* instance;
+
+    NetHost();
+    virtual ~NetHost();
+    NetHost(const NetHost&) = delete;
+
+    struct Player {
+        int numberID = 0;
+        int grade = 0;
+    };
+    struct Client {
+        std::string appVersion, resVersion, platform, region;
+        std::string country;      // the member name of the player's country
+        std::string channelName;  // the distribution channel's member name, and its type number
+        int channelType = 0;
+    };
+    virtual Player player() const = 0;
+    virtual Client client() const = 0;
+    virtual void SetCountry(const std::string& country) = 0;
+
+    virtual void OpenWaitMsg() = 0;  // the waiting overlay
+    virtual void CloseWaitMsg() = 0;
+    virtual void ShowNote(const std::string& textId) = 0;
+    virtual void RunAfter(float seconds, std::function<void()> action) = 0;  // real time
+
+    // A connection was closed: the current game state decides what follows.
+    virtual void Disconnect(PomeloClientType type, const std::string& reason) = 0;
+
+    // The login side of coming back after a loss.
+    virtual void ReloadChannelLogin() = 0;  // the channel's login state, from disk
+    virtual void BeginLogin() = 0;          // with the saved login way; ends with the event LoginCallback
+    virtual std::optional<float> loginProgress()
+        const = 0;  // of the login window's bar; none while the window is not shown
+    virtual void ShowAppUpdate(const std::string& address) = 0;
+    virtual void ShowResourceUpdate() = 0;
+    virtual void ShowServerNotRun(const std::string& message) = 0;
+    virtual void ShowLoginFailed() = 0;
+    virtual void ShowNetworkError() = 0;
+    virtual void RestoreGame() = 0;  // the reconnecting state begins anew, or the main screen refreshes its data
+};
+
+}  // namespace ZQ
