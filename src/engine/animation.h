@@ -53,7 +53,7 @@ protected:
     double _time = 0;
     bool _realTime = false;  // clips on a window's root run on while the time scale is 0
 
-    BOOST_DESCRIBE_CLASS(Animator, (), (), (_speed), ())
+    BOOST_DESCRIBE_CLASS(Animator, (), (), (_states, _speed), ())
 };
 
 // From one value to another, with delay. Field names are those of layouts.
@@ -80,7 +80,7 @@ protected:
     float _part = 0, _waited = 0;
     bool _forwards = true, _playing = false;
 
-    BOOST_DESCRIBE_CLASS(Tween, (), (delay, duration, curve, repeat), (), ())
+    BOOST_DESCRIBE_CLASS(Tween, (), (delay, duration, curve, repeat, finished), (), ())
 };
 
 class TweenScale : public Tween {

@@ -3,7 +3,7 @@
 // only cache of templates, pictures and sounds. A missing or broken asset gives none and one log line, never an error.
 
 #include <functional>
-#include <optional>
+#include <memory>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -16,16 +16,17 @@ class Node;
 struct SoundClip;
 
 // The template of a layout: a node tree that never lives in a scene. Copy it with Node::Copy.
-const Node* LoadTemplate(const std::string& bundleName);
-const SoundClip* LoadSound(const std::string& bundleName);
+std::shared_ptr<const Node> LoadTemplate(const std::string& bundleName);
+std::shared_ptr<const SoundClip> LoadSound(const std::string& bundleName);
 
 bool HasAsset(const std::string& bundleName);
 void ForgetAsset(const std::string& bundleName);  // the next load reads the file again
 void ForgetAllAssets();                           // after an update; what is in use stays valid until it is released
-void DropUnusedAssets();                          // what nothing references
+void DropUnusedAssets();                          // what nobody holds but the cache
 
 // Texts in layouts that begin with "IDS_" go through this function before Created.
 void SetTextLookup(std::function<std::string(const std::string& id)> lookup);
+std::string ResolvedText(const std::string& text);
 
 // What a layout may use beside its own file, as the loader and tools read it.
 struct LayoutProblem {
@@ -35,7 +36,7 @@ struct LayoutProblem {
 };
 
 // Reads a layout file without the cache: for the viewer and for tests. Problems go to the list instead of the log; a
-// described reference field that no node binds is one too, unless the layout says field="none:name".
-Node* ReadLayout(const std::string& file, std::vector<LayoutProblem>& problems);
+// described reference field that no node binds is one too, unless an attribute says that it may: name="none".
+std::shared_ptr<Node> ReadLayout(const std::string& file, std::vector<LayoutProblem>& problems);
 
 }  // namespace engine

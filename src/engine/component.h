@@ -7,7 +7,27 @@
 
 namespace engine {
 
+class Component;
 class Node;
+
+// What layouts, copies and clips know about a component's class.
+struct ComponentClass {
+    std::string name;      // without namespace
+    const ZQ::Type* type;  // its described fields and operations
+    Component* (*make)();
+};
+
+std::string_view ShortTypeName(std::string_view prettyFunction);
+template <class T>
+std::string_view ClassName() {
+    return ShortTypeName(__PRETTY_FUNCTION__);
+}
+template <class T>
+const ComponentClass& ClassOf() {
+    static const ComponentClass made{std::string(ClassName<T>()), &ZQ::TypeOf<T>(),
+                                     []() -> Component* { return new T; }};
+    return made;
+}
 
 // Behaviour on a node. The engine calls the hooks below; see node.h for their order. Defaults of fields belong into the
 // class, not into Created: a parent's Created may have set them already.
@@ -24,9 +44,16 @@ public:
     void Stop(RoutineId id);
     void StopAll();
 
-    const ZQ::Type& type() const { return *_type; }  // the description its layout fields and operations come from
+    const ComponentClass& componentClass() const { return *_class; }
+    // The object that componentClass().type describes, for its fields and operations.
+    void* described() { return dynamic_cast<void*>(this); }
+    // Runs the described operation "Name" or "Class.Name". False when this component has none of that name.
+    bool Call(std::string_view operation, const std::string& text = "");
 
 protected:
+    // For the engine's own components: a layout or a copy has set the fields of the whole tree, and nobody's Created
+    // has run yet. Text ids are resolved here.
+    virtual void Loaded() {}
     virtual void Created() {}  // inside the call that makes it, on inactive nodes too
     virtual void Enabled() {}
     virtual void Started() {}  // once, before its first Frame, never inside the creating call
@@ -40,39 +67,32 @@ protected:
 private:
     friend class Node;
     friend class Engine;
-    friend class Loader;
     friend class Pointer;
+    void Switch();  // runs Enabled or Disabled where it is due
+
     Node* _node = nullptr;
-    const ZQ::Type* _type = nullptr;
+    const ComponentClass* _class = nullptr;
     bool _enabled = true;
     bool _wasCreated = false, _wasStarted = false, _wasEnabled = false;
 };
 
-// Component classes that layouts and AddComponent(name) know. Each folder's register.cpp names its own:
+// Component classes that layouts and Node::Add(name) know. Each folder's register.cpp names its own:
 //   engine::RegisterComponents<SettingUI, SettingCell>();
-struct ComponentClass {
-    std::string name;  // without namespace
-    const ZQ::Type* type;
-    Component* (*make)();
-    bool (*fits)(const Component*);
-};
-void RegisterComponent(ComponentClass made);
+void RegisterComponent(std::string name, const ComponentClass& made);
 const ComponentClass* FindComponentClass(std::string_view name);
-const std::vector<const ComponentClass*>& ComponentClasses();  // in order of registration
 
-std::string_view ShortTypeName(std::string_view prettyFunction);
-template <class T>
-std::string_view ClassName() {
-    return ShortTypeName(__PRETTY_FUNCTION__);
-}
 template <class T>
 void RegisterAs(std::string_view name) {
-    RegisterComponent({std::string(name), &ZQ::TypeOf<T>(), []() -> Component* { return new T; },
-                       [](const Component* c) { return dynamic_cast<const T*>(c) != nullptr; }});
+    RegisterComponent(std::string(name), ClassOf<T>());
 }
 template <class... T>
 void RegisterComponents() {
     (RegisterAs<T>(ClassName<T>()), ...);
 }
+
+// A short element name of layouts and the components that its node carries:
+//   engine::RegisterElement("button", {"Sprite", "BoxCollider", "Button"});
+void RegisterElement(std::string element, std::vector<std::string> classes);
+const std::vector<std::string>* FindElement(std::string_view element);
 
 }  // namespace engine

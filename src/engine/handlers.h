@@ -7,6 +7,8 @@
 
 namespace engine {
 
+class Component;
+
 // A list of operations to call when something happens to a widget. The same operation of the same object counts once.
 // The list is walked as a copy, and one whose object is gone is skipped.
 //   closeBtn->clicked.Add(this, &SettingUI::OnClose);
@@ -24,6 +26,8 @@ public:
     void Add(T* owner, std::function<void()> function) {
         _handlers.push_back({Key(owner), Watch(owner), std::move(function)});
     }
+    // An operation by its description: what click="OnClose" in a layout does. A copy of the widget calls the copy.
+    void Add(Component* owner, const ZQ::Operation& operation);
     template <class T, class U>
     void Remove(T* owner, void (U::*operation)()) {
         const std::size_t at = Find(Key(owner, operation));
@@ -32,6 +36,7 @@ public:
     void RemoveAll(const void* owner);
     void Clear() { _handlers.clear(); }
     bool empty() const { return _handlers.empty(); }
+    void CopyFrom(const Handlers& other, const Copies& copies);  // those that its layout added
     void operator()() const;
 
 private:
@@ -49,6 +54,7 @@ private:
         Key key;
         std::function<bool()> alive;
         std::function<void()> run;
+        const ZQ::Operation* operation = nullptr;  // of the owner, when a layout added it
     };
 
     template <class T>
@@ -66,3 +72,14 @@ private:
 };
 
 }  // namespace engine
+
+template <>
+struct ZQ::TypeHook<engine::Handlers> {
+    static Type Describe() {
+        static const engine::SceneField field{nullptr, [](void* to, const void* from, const engine::Copies& copies) {
+                                                  static_cast<engine::Handlers*>(to)->CopyFrom(
+                                                      *static_cast<const engine::Handlers*>(from), copies);
+                                              }};
+        return {.name = "handlers", .extra = &field};
+    }
+};

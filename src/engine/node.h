@@ -113,7 +113,9 @@ public:
     T* Above() const;  // nearest, itself included
     template <class T>
     T* Add() {
-        return static_cast<T*>(Attach(new T, ZQ::TypeOf<T>()));
+        T* component = new T;
+        Attach(component, ClassOf<T>());
+        return component;
     }
     Component* Add(std::string_view className);  // unknown: logged, none
     static void Destroy(Component* component);
@@ -127,7 +129,7 @@ private:
     friend class Component;
     explicit Node(std::string name) : _name(std::move(name)) {}
     ~Node() override;
-    Component* Attach(Component* component, const ZQ::Type& type);
+    void Attach(Component* component, const ComponentClass& componentClass);
     void Moved();
 
     std::string _name, _tag;

@@ -1,6 +1,7 @@
 #pragma once
 #include <concepts>
 #include <cstddef>
+#include <unordered_map>
 
 #include "core/base/reflect.h"
 
@@ -69,10 +70,23 @@ private:
     Life* _life = nullptr;
 };
 
-// How a layout puts an object into a described field of type Ref<T>.
-struct RefField {
-    bool (*set)(void* ref, Object* object);  // false when the object is of another class
-    Object* (*get)(const void* ref);
+// From the objects of a tree to those of its copy; an object outside the tree stands for itself.
+class Copies {
+public:
+    Object* Of(Object* original) const {
+        const auto found = _copies.find(original);
+        return found == _copies.end() ? original : found->second;
+    }
+
+private:
+    friend class Node;
+    std::unordered_map<const Object*, Object*> _copies;
+};
+
+// How layouts and copies treat a described field that points into the scene.
+struct SceneField {
+    bool (*bind)(void* field, Object* object);  // false when the object is of another class
+    void (*copy)(void* to, const void* from, const Copies& copies);
 };
 
 }  // namespace engine
@@ -80,13 +94,16 @@ struct RefField {
 template <class T>
 struct ZQ::TypeHook<engine::Ref<T>> {
     static Type Describe() {
-        static const engine::RefField field{
+        static const engine::SceneField field{
             [](void* ref, engine::Object* object) {
                 T* fitting = dynamic_cast<T*>(object);
-                if (fitting || !object) *static_cast<engine::Ref<T>*>(ref) = fitting;
-                return fitting || !object;
+                if (fitting) *static_cast<engine::Ref<T>*>(ref) = fitting;
+                return fitting != nullptr;
             },
-            [](const void* ref) -> engine::Object* { return static_cast<const engine::Ref<T>*>(ref)->get(); }};
+            [](void* to, const void* from, const engine::Copies& copies) {
+                engine::Object* original = static_cast<const engine::Ref<T>*>(from)->get();
+                *static_cast<engine::Ref<T>*>(to) = dynamic_cast<T*>(copies.Of(original));
+            }};
         return {.name = "reference", .extra = &field};
     }
 };

@@ -26,8 +26,8 @@ BOOST_DESCRIBE_STRUCT(SoundClip, (), (name, length, tones))
 
 class SoundSource : public Component {
 public:
-    const SoundClip* clip() const { return _clip; }
-    void clip(const SoundClip* value) { _clip = value; }
+    const std::shared_ptr<const SoundClip>& clip() const { return _clip; }
+    void clip(std::shared_ptr<const SoundClip> value) { _clip = std::move(value); }
     float volume = 1;
     bool loop = false;
     bool playOnEnable = false;
@@ -35,7 +35,7 @@ public:
     void Pause();
     void GoOn();
     void Stop();
-    void PlayOnce(const SoundClip* other, float otherVolume = 1);  // beside what is playing
+    void PlayOnce(std::shared_ptr<const SoundClip> other, float otherVolume = 1);  // beside what is playing
     bool playing() const;
     float time() const;
 
@@ -45,7 +45,7 @@ protected:
     void Disabled() override;
     void Frame() override;
 
-    const SoundClip* _clip = nullptr;
+    std::shared_ptr<const SoundClip> _clip;
     std::string _sound;  // bundle name, for layouts
     double _started = 0, _pausedAt = 0;
     bool _playing = false, _paused = false;

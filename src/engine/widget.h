@@ -136,7 +136,7 @@ protected:
     void Disabled() override;
     void Pressed(bool down) override;
 
-    BOOST_DESCRIBE_CLASS(Button, (), (clickSound, normal, pressed, disabled, sound), (), ())
+    BOOST_DESCRIBE_CLASS(Button, (), (clicked, clickSound, normal, pressed, disabled, sound), (), ())
 };
 
 class Toggle : public Component {
@@ -158,7 +158,7 @@ protected:
     bool _on = false;
     int _group = 0;  // 0: none
 
-    BOOST_DESCRIBE_CLASS(Toggle, (), (shownWhenOn, shownWhenOff), (_on, _group), ())
+    BOOST_DESCRIBE_CLASS(Toggle, (), (changed, shownWhenOn, shownWhenOff), (_on, _group), ())
 };
 
 // Slider and progress bar: a value from 0 to 1 that moves its fill and its thumb. Without a collider it only shows.
@@ -179,7 +179,7 @@ protected:
     float _value = 0;
     bool _dragging = false;
 
-    BOOST_DESCRIBE_CLASS(Slider, (), (fill, thumb), (_value), ())
+    BOOST_DESCRIBE_CLASS(Slider, (), (changed, fill, thumb), (_value), ())
 };
 
 // 0 top, 1 end; setting it scrolls.
@@ -216,7 +216,7 @@ protected:
     bool _editing = false;
     int _cursor = 0;
 
-    BOOST_DESCRIBE_CLASS(InputField, (), (label, placeholder, maxLength, password), (_value), ())
+    BOOST_DESCRIBE_CLASS(InputField, (), (changed, submitted, label, placeholder, maxLength, password), (_value), ())
 };
 
 class PopupList : public Component {
@@ -236,7 +236,7 @@ protected:
 
     std::string _value;
 
-    BOOST_DESCRIBE_CLASS(PopupList, (), (items, label, button, list, item_), (_value), ())
+    BOOST_DESCRIBE_CLASS(PopupList, (), (changed, items, label, button, list, item_), (_value), ())
 };
 
 }  // namespace engine

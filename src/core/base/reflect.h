@@ -9,6 +9,7 @@
 #include <boost/describe/members.hpp>
 #include <boost/mp11/algorithm.hpp>
 #include <cstdint>
+#include <memory>
 #include <optional>
 #include <span>
 #include <string>
@@ -123,6 +124,11 @@ template <class T>
 struct IsOptional : std::false_type {};
 template <class T>
 struct IsOptional<std::optional<T>> : std::true_type {};
+
+template <class T>
+struct IsShared : std::false_type {};
+template <class T>
+struct IsShared<std::shared_ptr<T>> : std::true_type {};
 
 template <class T>
 Type ListType() {
@@ -254,6 +260,8 @@ Type Describe() {
         return OptionalType<T>();
     else if constexpr (boost::describe::has_describe_members<T>::value)
         return RecordType<T>();
+    else if constexpr (IsShared<T>::value)  // a copy shares it
+        return {.copy = [](void* to, const void* from) { *static_cast<T*>(to) = *static_cast<const T*>(from); }};
     else
         return {};  // a field that only its own code reads
 }
