@@ -1,0 +1,24 @@
+#pragma once
+#include <string>
+#include <string_view>
+#include <vector>
+
+namespace ZQ {
+
+// Loads the tables that SDStaticDataConfig names, in its order. On the main thread; rows may be read on any.
+class StaticDataLoader {
+public:
+    static constexpr std::string_view STATIC_CONFIG = "SDStaticDataConfig";
+    static std::vector<std::string> classes;  // the names that the configuration lists; empty until the first load
+
+    static void LoadStaticDataConfig();
+    static void LoadAllJson();
+    // Reads again what is in the list: table names in lower case, those in a sub-folder with their folder in front.
+    static void ReloadJson(const std::vector<std::string>& staticDataNeedReload);
+    // What an update calls at its end, with the tables that it brought.
+    static void ReloadAfterUpdate(const std::vector<std::string>& staticDataNeedReload);
+
+    static std::string GetText(std::string_view path);  // "" and a log line when there is no such file
+};
+
+}  // namespace ZQ
