@@ -1,0 +1,92 @@
+#pragma once
+// Draws pictures and lines of text, each over what was drawn before it. All of them lie in one texture, which is filled
+// as they are first asked for, so that a frame is a single draw call most of the time.
+//
+//   canvas.Begin(background);
+//   canvas.Draw(*sheet.Find("button_gold"), {-100, -36, 200, 72}, projection * node->drawnMatrix());
+//   canvas.Write("Battle", 28, *sheet.FindLook("title"), {-40, 0}, projection * node->drawnMatrix());
+//   canvas.End();
+//   window.Show();
+//
+// Rectangles and points are in the space that `place` takes to clip space (projection × view × node), y up. It may be a
+// flat one, as for widgets, or a perspective one, as for standees and the ground: whoever calls sorts by distance.
+
+#include <memory>
+#include <string_view>
+#include <vector>
+
+#include "core/base/shapes.h"
+#include "engine/geometry.h"
+
+namespace engine {
+
+class Fonts;
+class SpriteSheet;
+class Window;
+struct Bitmap;
+struct Look;
+struct Picture;
+
+struct Paint {
+    enum class Tone { Plain, Grey, White };  // White is the bare silhouette: tinted and laid over, it makes a flash
+    enum class FillWay { Right, Left, Up, Down, Round };
+
+    ZQ::Colour tint;  // multiplied
+    Tone tone = Tone::Plain;
+    bool flip = false;                 // left and right change places
+    bool glow = false;                 // adds light where it otherwise covers
+    float fill = 1;                    // so much of it is shown, from 0 to 1 …
+    FillWay fillWay = FillWay::Right;  // … growing in this direction; Round is clockwise from the top
+};
+
+// A picture that is drawn while the program runs: what another camera sees, a copy of the screen.
+class DrawnPicture {
+public:
+    DrawnPicture(int width, int height);
+    ~DrawnPicture();
+    DrawnPicture(const DrawnPicture&) = delete;
+    int width() const { return _width; }
+    int height() const { return _height; }
+
+private:
+    friend class Canvas;
+    int _width, _height;
+    unsigned _texture = 0, _frame = 0;
+};
+
+class Canvas {
+public:
+    // `layoutHeight` units of a layout fill the screen's height: pictures drawn at that scale are sharp to the pixel.
+    Canvas(const Window& window, const SpriteSheet& sheet, Fonts& fonts, float layoutHeight = 750);
+    ~Canvas();
+    Canvas(const Canvas&) = delete;
+
+    void Begin(const ZQ::Colour& background);  // onto the screen
+    void Begin(DrawnPicture& target,
+               const ZQ::Colour& background);  // inside a frame too; End then returns to what was before
+    void End();
+
+    void Draw(const Picture& picture, const ZQ::Rect& rect, const Matrix& place, const Paint& paint = {});
+    void Draw(const DrawnPicture& picture, const ZQ::Rect& rect, const Matrix& place, const Paint& paint = {});
+    // `start` is the left end of the line, half way up its capital letters. The colour is multiplied with the look's
+    // fill, its alpha with all of it.
+    void Write(std::string_view line, float size, const Look& look, Vec2 start, const Matrix& place,
+               const ZQ::Colour& colour = {});
+    // A ribbon of the picture through the points, always seen from its broad side.
+    void DrawLine(const Picture& picture, const std::vector<Vec3>& points, float width, const Matrix& place,
+                  const Paint& paint = {});
+
+    // What is drawn flat until the matching Unclip shows only inside the rectangle (and those set before), and fades
+    // towards its edges over `softness` units.
+    void Clip(const ZQ::Rect& rect, const Matrix& place, Vec2 softness = Vec2(0));
+    void Unclip();
+
+    int drawCalls() const { return _drawCalls; }  // of the last frame
+
+private:
+    struct Renderer;
+    std::unique_ptr<Renderer> _renderer;
+    int _drawCalls = 0;
+};
+
+}  // namespace engine

@@ -1,0 +1,117 @@
+#pragma once
+// Pictures as text. A file "*.sprites" holds lines `name = size, then layers from the back to the front`. Layers stand
+// apart by "|" or on indented lines of their own; "#" begins a remark. Lengths are units of a layout, y points up.
+//
+//   $gold = F2B632                                       a word for use in all files
+//   button(colour) = 200x72 stretch 24                   a template; pieces in brackets are given by who uses it
+//       box radius 16 fill $colour+15 $colour-10 rim 3 $colour-40 shadow 0 -4 6 00000060
+//       box in 6 6 6 40 radius 10 fill FFFFFF90 FFFFFF10
+//   button_gold = button($gold)
+//   button_close = button(D9483B) | cross size 28 fill FFFFFF
+//   hero_dragon = 128x128 | 🐉 size 110 outline 5 FFFFFF shadow 0 -3 4 00000060
+//   title = text fill FFFFFF FFE7A0 outline 3 3A2E1F     a look for labels
+//
+// After the size: `stretch left right` keeps these borders when a widget is wider, and heights are painted anew, so
+// rims and corners keep their measure; without it the whole picture grows. `tile` repeats it instead. A layer is a
+// shape (box circle shield star burst rays banner ribbon arrow triangle diamond hexagon heart plus cross check), an
+// emoji, `glyph` with a short text, or another picture's name, and then what it should be like:
+//   in all | in sides ends | in left top right bottom    away from the edges; a length may end in %
+//   size w h, at x y, turn degrees, flip, radius r, points n
+//   fill colour…                 from top to bottom; `spot colour…` from the middle outwards; emoji keep their own
+//   without outline w colour colour      around it; `rim` the same within; a second colour is the one at the bottom
+//   shadow x y blur colour       below it; `inner x y blur colour` within: light from above is inner 0 -3 2 FFFFFF80
+//   grain amount size, blur r, alpha percent
+// Colours are RRGGBB or RRGGBBAA; +20 is 20 % lighter, -20 darker, /50 half transparent.
+
+#include <map>
+#include <memory>
+#include <set>
+#include <string>
+#include <string_view>
+#include <vector>
+
+#include "core/base/shapes.h"
+#include "engine/geometry.h"
+
+namespace engine {
+
+struct Length {
+    float units = 0, part = 0;  // of the area that it is measured in
+    float in(float whole) const { return units + part * whole; }
+};
+
+struct Stroke {
+    float width = 0;
+    ZQ::Colour top, bottom;
+};
+
+struct Shade {
+    Vec2 offset{0};
+    float blur = 0;
+    ZQ::Colour colour;
+};
+
+// How a shape or a text is painted.
+struct Look {
+    std::vector<ZQ::Colour> fill;  // empty: white, or an emoji's own colours
+    bool spot = false;             // from the middle outwards, not from top to bottom
+    Stroke outline, rim;
+    std::vector<Shade> shadows, inner;
+    float grain = 0, grainSize = 8, blur = 0, alpha = 1;
+};
+
+struct Shape;
+
+struct PictureLayer {
+    const Shape* shape = nullptr;  // none: a glyph
+    std::string glyph;
+    Length left, top, right, bottom;  // away from the edges of the picture
+    Length width, height;             // 0: as the edges say
+    Vec2 at{0};
+    float turn = 0, radius = 0;
+    int points = 0;
+    bool flip = false;
+    Look look;
+};
+
+struct Picture {
+    std::string name;
+    Vec2 size{0};
+    bool stretch = false, tile = false;
+    float stretchLeft = 0, stretchRight = 0;
+    std::vector<PictureLayer> layers;
+};
+
+class SpriteSheet {
+public:
+    // All files "*.sprites" below the folder, in place of what was loaded before. A line that is wrong is logged with
+    // its file and number and left out; then the answer is false. The names of a file "…_En.sprites" are found only
+    // when asked for in that atlas.
+    bool Load(const std::string& folder);
+    bool Read(const std::string& text, const std::string& file);  // adds one file's text
+
+    // None when there is no such name. Valid until the next Load.
+    const Picture* Find(std::string_view name, std::string_view atlas = {}) const;
+    const Look* FindLook(std::string_view name) const;
+    int version() const { return _version; }  // grows with every change
+
+private:
+    struct Line {
+        std::string file, text;
+        int number;
+    };
+    struct Definition {
+        Line head;
+        std::vector<std::string> parameters;
+        std::vector<Line> layers;
+    };
+    friend class SheetReader;
+
+    std::map<std::string, std::string, std::less<>> _words;
+    std::map<std::string, Definition, std::less<>> _definitions;
+    std::map<std::string, Picture, std::less<>> _pictures;
+    std::map<std::string, Look, std::less<>> _looks;
+    int _version = 0;
+};
+
+}  // namespace engine
