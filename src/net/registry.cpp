@@ -42,6 +42,18 @@ const Route* FindRoute(std::string_view name) {
     return found == Catalogue().end() ? nullptr : &found->second;
 }
 
+std::string ClassFullName::GetClassFullName(std::string_view route) {
+    const Route* found = FindRoute(route);
+    if (!found || !found->answer.type) return {};
+    std::string name = found->isPush() ? "Protocol.ServerPushInterface+" : "Protocol.ServerResponseInterFace+";
+    bool first = true;  // letter of a level
+    for (const char letter : route) {
+        name += letter == '.' ? '+' : first && letter >= 'a' ? static_cast<char>(letter - 'a' + 'A') : letter;
+        first = letter == '.';
+    }
+    return name;
+}
+
 std::vector<const Route*> AllRoutes() {
     std::vector<const Route*> routes;
     for (const auto& [name, route] : Catalogue()) routes.push_back(&route);

@@ -32,6 +32,11 @@ struct Route {
 const Route* FindRoute(std::string_view name);  // none: no such route or push
 std::vector<const Route*> AllRoutes();          // by name
 
+// The names by which peers and logs know the records of replies and pushes: every nesting level with a capital.
+struct ClassFullName {
+    static std::string GetClassFullName(std::string_view route);  // empty: no reply or push of that name
+};
+
 void AddRoute(const Route& route);
 
 template <class Record>
