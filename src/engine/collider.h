@@ -4,14 +4,19 @@
 
 namespace engine {
 
-// A box in its node's space. `enabled` off: touches go through. Widgets without a size of their own box use the
-// widget's rectangle (size 0).
+// A box in its node's space. `enabled` off: touches go through. Until it gets a size of its own it is the rectangle of
+// the widget on its node.
 class BoxCollider : public Component {
 public:
-    Vec3 centre{0};
-    Vec3 size{0};
+    Vec3 centre() const;
+    void centre(Vec3 value);
+    Vec3 size() const;
+    void size(Vec3 value);
 
-    BOOST_DESCRIBE_CLASS(BoxCollider, (), (centre, size), (), ())
+protected:
+    Vec3 _centre{0}, _size{0};
+
+    BOOST_DESCRIBE_CLASS(BoxCollider, (), (), (_centre, _size), ())
 };
 
 }  // namespace engine

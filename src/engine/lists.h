@@ -5,27 +5,27 @@
 
 namespace engine {
 
-// Everything below it draws together, above panels of lower depth.
+// Everything below it draws together, above panels of lower depth. The outermost panel is a window: windows draw in the
+// order in which they became active, and a band lies above every lower one.
 class Panel : public Component {
 public:
     int depth() const { return _depth; }
     void depth(int value) { _depth = value; }
-    void DepthBelow(int first);  // all panels below, keeping their distances
+    void DepthBelow(int first);  // of this panel; those below keep their distances to it
     float alpha() const { return _alpha; }
     void alpha(float value) { _alpha = value; }
+    int band() const { return _band; }
+    long long order() const { return _order; }
 
     bool clips() const { return _clip.width > 0; }
     const Rect& clip() const { return _clip; }  // centre and size, in the node's space
     void clip(const Rect& value) { _clip = value; }
-    Vec2 clipOffset() const { return _clipOffset; }
+    Vec2 clipOffset() const { return _clipOffset; }  // moves the region
     void clipOffset(Vec2 value);
     Vec2 softness() const { return _softness; }
     void softness(Vec2 value) { _softness = value; }
+    Rect shown() const;  // lower left corner and size of the region, with its offset
     Handlers clipMoved;
-
-    // Windows draw in the order in which they became active; a band lies above every lower one.
-    int band() const { return _band; }
-    long long order() const { return _order; }
 
 protected:
     void Enabled() override;
@@ -36,44 +36,42 @@ protected:
     int _depth = 0, _band = 0;
     long long _order = 0;
 
-    BOOST_DESCRIBE_CLASS(Panel, (), (), (_clip, _softness, _alpha, _depth, _band), ())
+    BOOST_DESCRIBE_CLASS(Panel, (), (clipMoved), (_clip, _clipOffset, _softness, _alpha, _depth, _band), ())
 };
 
-// On the node of a clipping Panel. Its position moves against the panel's clip offset.
+// Beside a clipping panel. The node moves with its content, and the panel's clip offset against it.
 class ScrollView : public Component {
 public:
     enum class Way { Horizontal, Vertical, Free };
     BOOST_DESCRIBE_NESTED_ENUM(Way, Horizontal, Vertical, Free)
     Way way = Way::Vertical;
-    bool springBack = true;
-    Vec2 contentPivot{0, 1};
-    Handlers dragStarted, dragEnded, moved;
+    Vec2 contentPivot{0, 1};  // the corner of the content that shows at the start
 
     bool dragging() const { return _dragging; }
-    bool shouldMove() const;  // the content is larger than the clip region
-    Rect contentBounds() const;
     Panel* panel() const { return _panel; }
     void ToStart();
-    void MoveBy(Vec2 distance);  // free
-    void Scroll(float amount);   // what the wheel does
-    void Settle(bool atOnce);    // back inside its bounds
-    void Stop();                 // ends glide and spring
-    float position() const;      // 0 start, 1 end, along its way
+    void MoveBy(Vec2 distance);  // in the parent's space; may leave the content's bounds
+    void Scroll(float steps);    // the wheel: towards the start, or away from it
+    void Stop();                 // where it is
+
+    bool moves() const;      // there is more content than room
+    float position() const;  // along its way: 0 start, 1 end
     void position(float value);
-    void ContentChanged() { _boundsKnown = false; }
 
 protected:
     friend class Pointer;
-    void Created() override;
+    void Loaded() override;
+    void Disabled() override;
     void LateFrame() override;
+    void Drag(Vec2 distance);
+    Rect Content() const;   // around all widgets below, in the node's space
+    Vec2 Overshot() const;  // how far to move back into the bounds
 
     Ref<Panel> _panel;
-    Vec2 _speed{0};
-    bool _dragging = false;
-    mutable bool _boundsKnown = false;
-    mutable Rect _bounds;
+    Vec2 _speed{0};  // after the finger has left
+    bool _dragging = false, _settling = false;
 
-    BOOST_DESCRIBE_CLASS(ScrollView, (), (way, springBack, contentPivot), (), ())
+    BOOST_DESCRIBE_CLASS(ScrollView, (), (way, contentPivot), (), ())
 };
 
 class Grid : public Component {
@@ -86,68 +84,59 @@ public:
     Vec2 pivot{0, 1};
     bool smooth = false;       // cells glide to their places
     bool hideInactive = true;  // inactive ones take no place
-    Handlers placed;
 
-    void Reposition();                 // at the next frame
-    virtual void RepositionNow();      // Sort, then ResetPosition
+    void Reposition();                 // now: Sort, then ResetPosition
     std::vector<Node*> cells() const;  // in order of their places
 
 protected:
-    virtual void Sort(std::vector<Node*>& cells) const;
+    virtual void Sort(std::vector<Node*>&) const {}
     virtual void ResetPosition(const std::vector<Node*>& cells);
+    // For lists of unequal cells: how high the cell stands in its column, when `previous` has its place already.
+    virtual float Height(const Node* cell, const Node* previous, int row) const;
     void Started() override;
-    void Frame() override;
-
-    bool _due = false;
 
     BOOST_DESCRIBE_CLASS(Grid, (), (arrangement, perLine, cellWidth, cellHeight, pivot, smooth, hideInactive), (), ())
 };
 
-// Stacks its children by their measured size.
+// Stacks its children by their measured size, from its origin to the right and down.
 class Table : public Component {
 public:
     int columns = 1;
     Vec2 padding{0};
     bool hideInactive = true;
-    Handlers placed;
 
-    void Reposition();
-    void RepositionNow();
+    void Reposition();  // now
 
 protected:
     void Started() override;
-    void Frame() override;
-
-    bool _due = false;
 
     BOOST_DESCRIBE_CLASS(Table, (), (columns, padding, hideInactive), (), ())
 };
 
-// A widget that can be dragged and dropped on others. A move of more than 10 pixels begins the drag; then come moves,
-// the drop (surface or none), and no click.
+// A widget that can be dragged and dropped on others. A finger that moves more than 10 pixels begins the drag; then
+// come moves, the drop (surface or none), and no click.
 class DragItem : public Component {
 public:
     bool interactable = true;
-    bool cloneOnDrag = false;
+    bool cloneOnDrag = false;  // a copy moves in its place, and is gone after the drop
     bool dragging() const { return _dragging; }
     void EndDrag();  // as a drop on nothing
 
 protected:
     friend class Pointer;
-    virtual Node* CloneForDrag();  // what moves with the finger when cloneOnDrag is set
+    virtual void Cloned(DragItem*) {}  // on the copy, with its original
     virtual void DragStarted() {}
-    virtual void DragMoved(Vec2 distance);  // in screen layout units
-    virtual void Dropped(Node* surface);
-    virtual void DragFrame() {}
-    Node* moving() const { return _moving; }
+    virtual void DragMoved(Vec3 distance);  // in the world
+    virtual void Dropped(Node*) {}          // with the surface under the finger
+    void Disabled() override;
 
     bool _dragging = false;
-    Ref<Node> _moving;
 
     BOOST_DESCRIBE_CLASS(DragItem, (), (interactable, cloneOnDrag), (), ())
 };
 
-// The smallest rectangle around all widgets below a node, in the space of `space` (or its own).
+// The smallest rectangle around all widgets below a node, in its own space or that of `space`. Its width is below 0
+// when there is none.
 Rect WidgetBounds(const Node* node, const Node* space = nullptr, bool inactiveToo = false);
 
 }  // namespace engine

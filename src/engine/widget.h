@@ -1,6 +1,6 @@
 #pragma once
 // What a window is made of. Sizes are in units of the screen layout (1334 × 750), y up, x right, the origin in the
-// middle of the parent. Colour and alpha of a widget tint everything below it only by alpha.
+// middle of the parent.
 
 #include <memory>
 #include <string>
@@ -10,28 +10,45 @@
 #include "engine/component.h"
 #include "engine/geometry.h"
 #include "engine/handlers.h"
+#include "engine/text_layout.h"
 
 namespace engine {
 
-class BoxCollider;
-class Panel;
 class ScrollView;
 struct Material;
 
 using ZQ::Colour;
 using ZQ::Rect;
 
+// The top of all widgets of a scene. One camera shows them all.
+class UIRoot : public Component {
+public:
+    int manualWidth = 1334, manualHeight = 750;
+    int band = 0;  // added to those of its windows: what is kept across scenes lies above all others
+
+    static const std::vector<UIRoot*>& All();  // the active ones
+
+protected:
+    void Enabled() override;
+    void Disabled() override;
+
+    BOOST_DESCRIBE_CLASS(UIRoot, (), (manualWidth, manualHeight, band), (), ())
+};
+
+// A plain one draws nothing: it gives a node its size and tints what is below.
 class Widget : public Component {
 public:
-    const Colour& colour() const { return _colour; }
+    enum class Kind { Plain, Sprite, Texture, Label };
+    virtual Kind kind() const { return Kind::Plain; }
+
+    const Colour& colour() const { return _colour; }  // only its alpha tints what is below
     void colour(const Colour& value) { _colour = value; }
-    float alpha() const { return _colour.a; }  // with everything below it
+    float alpha() const { return _colour.a; }
     void alpha(float value) { _colour.a = value; }
-    float drawnAlpha() const;  // with all alphas and clips above
-    int width() const { return _width; }
-    int height() const { return _height; }
-    virtual void width(int value) { _width = value; }
-    virtual void height(int value) { _height = value; }
+    virtual int width() const { return _width; }
+    virtual int height() const { return _height; }
+    void width(int value) { _width = value; }
+    void height(int value) { _height = value; }
     void SetRect(const Rect& rect);  // lower left corner and size, in the parent's space
     Rect rect() const;               // in the own node's space
     Vec2 pivot() const { return _pivot; }
@@ -47,41 +64,53 @@ protected:
     BOOST_DESCRIBE_CLASS(Widget, (), (), (_colour, _width, _height, _depth, _pivot), ())
 };
 
-// [RRGGBB], [RRGGBBAA], [-], [s] and [/s] are markup; any other bracket prints.
 class Label : public Widget {
 public:
-    enum class Align { Left, Centre, Right };
-    BOOST_DESCRIBE_NESTED_ENUM(Align, Left, Centre, Right)
-    enum class Overflow { Shrink, Wrap, Grow, Clip };
-    BOOST_DESCRIBE_NESTED_ENUM(Overflow, Shrink, Wrap, Grow, Clip)
+    enum class Fit { Shrink, Wrap, Grow };
+    BOOST_DESCRIBE_NESTED_ENUM(Fit, Shrink, Wrap, Grow)
 
+    Kind kind() const override { return Kind::Label; }
     const std::string& text() const { return _text; }
-    void text(std::string value);
+    void text(std::string value) { _text = std::move(value); }
     int fontSize() const { return _fontSize; }
-    void fontSize(int value);
+    void fontSize(int value) { _fontSize = value; }
     int lineSpacing() const { return _lineSpacing; }
-    Align align() const { return _align; }
-    Vec2 printedSize() const;  // right as soon as the text is set; an empty label is one line high
-    using Widget::width;
-    void width(int value) override;
+    const std::string& look() const { return _look; }  // outline and shadow, by name from the sprite files
 
-    const std::string& style() const { return _style; }  // outline, shadow: by name, from the style file
+    // Shrink: the text gets smaller until it fits. Wrap: the height follows the text. Grow: width and height do.
+    // They are right as soon as the text is set.
+    using Widget::height;
+    using Widget::width;
+    int width() const override;
+    int height() const override;
+
+    const TextLayout& layout() const;
+    Vec2 textCorner() const;  // where the layout's lower left corner lies, in the own node's space
 
 protected:
-    void Measure();
+    void Loaded() override;
 
-    std::string _text, _style;
+    std::string _text, _look;
     int _fontSize = 24, _lineSpacing = 0;
-    Align _align = Align::Centre;
-    Overflow _overflow = Overflow::Shrink;
-    int _maxLines = 0;
+    TextAlign _align = TextAlign::Centre;
+    Fit _fit = Fit::Shrink;
 
-    BOOST_DESCRIBE_CLASS(Label, (Widget), (), (_text, _style, _fontSize, _lineSpacing, _align, _overflow, _maxLines),
-                         ())
+    // What _layout was made of.
+    struct Measured {
+        std::string text;
+        int width = -1, height = -1, fontSize = 0;
+        bool operator==(const Measured&) const = default;
+    };
+    mutable Measured _measured;
+    mutable TextLayout _layout;
+
+    BOOST_DESCRIBE_CLASS(Label, (Widget), (), (_text, _look, _fontSize, _lineSpacing, _align, _fit), ())
 };
 
+// Tinted black it shows in grey: so windows mark what cannot be used. For a dark shade take a dark picture.
 class Sprite : public Widget {
 public:
+    Kind kind() const override { return Kind::Sprite; }
     const std::string& spriteName() const { return _sprite; }  // kept even when no such picture exists
     void spriteName(std::string value) { _sprite = std::move(value); }
     const std::string& atlas() const { return _atlas; }
@@ -91,28 +120,30 @@ public:
     enum class FillWay { Right, Left, Up, Down, Round };
     BOOST_DESCRIBE_NESTED_ENUM(FillWay, Right, Left, Up, Down, Round)
     FillWay fillWay() const { return _fillWay; }
-    bool grey() const { return _grey; }
-    void grey(bool value) { _grey = value; }
+    bool flip() const { return _flip; }
 
 protected:
     std::string _sprite, _atlas;
     float _fill = 1;
     FillWay _fillWay = FillWay::Right;
-    bool _grey = false, _flip = false;
+    bool _flip = false;
 
-    BOOST_DESCRIBE_CLASS(Sprite, (Widget), (), (_sprite, _atlas, _fill, _fillWay, _grey, _flip), ())
+    BOOST_DESCRIBE_CLASS(Sprite, (Widget), (), (_sprite, _atlas, _fill, _fillWay, _flip), ())
 };
 
 class Texture;  // a picture by sprite name, or what a camera drew: engine/render.h
 
 class TextureWidget : public Widget {
 public:
+    Kind kind() const override { return Kind::Texture; }
     Texture* texture() const { return _texture.get(); }
     void texture(std::shared_ptr<Texture> value) { _texture = std::move(value); }
     Material* material() const { return _material.get(); }
     void material(std::shared_ptr<Material> value) { _material = std::move(value); }
 
 protected:
+    void Loaded() override;
+
     std::shared_ptr<Texture> _texture;
     std::shared_ptr<Material> _material;
     std::string _picture;  // a sprite's name, for layouts
@@ -120,32 +151,34 @@ protected:
     BOOST_DESCRIBE_CLASS(TextureWidget, (Widget), (), (_picture), ())
 };
 
-// `enabled` off stops clicks only; its collider off stops everything and lets the touch through.
+// `enabled` off stops clicks only, and shows the button in grey; its collider off stops everything and lets the touch
+// through. While it is pressed it sinks and darkens, with all below it.
 class Button : public Component {
 public:
     Handlers clicked;
     static Button* current();  // the one whose handlers are running
     void Click();              // what a tap does
+    bool down() const { return _down; }
 
     bool clickSound = true;
-    std::string normal, pressed, disabled;  // sprite names; empty: the look is derived from the normal one
-    std::string sound;
+    std::string sound;  // bundle name
 
 protected:
-    void Enabled() override;
     void Disabled() override;
     void Pressed(bool down) override;
 
-    BOOST_DESCRIBE_CLASS(Button, (), (clicked, clickSound, normal, pressed, disabled, sound), (), ())
+    bool _down = false;
+
+    BOOST_DESCRIBE_CLASS(Button, (), (clicked, clickSound, sound), (), ())
 };
 
 class Toggle : public Component {
 public:
     bool on() const { return _on; }
     void on(bool value);  // listeners hear of it only when it changes; code may leave a group with none on
-    int group() const { return _group; }
+    int group() const { return _group; }  // 0: none. At most one of a group is on in a window
     void group(int value) { _group = value; }
-    static Toggle* ActiveOf(int group);
+    static Toggle* ActiveOf(int group);  // the one that is on, of those on the screen
     Handlers changed;
     std::vector<Ref<Node>> shownWhenOn, shownWhenOff;  // applied at load too
 
@@ -153,10 +186,11 @@ protected:
     friend class Pointer;
     void Created() override;
     void Destroyed() override;
+    void Tap();  // cannot leave a group with none on
     void Apply();
 
     bool _on = false;
-    int _group = 0;  // 0: none
+    int _group = 0;
 
     BOOST_DESCRIBE_CLASS(Toggle, (), (changed, shownWhenOn, shownWhenOff), (_on, _group), ())
 };
@@ -164,14 +198,16 @@ protected:
 // Slider and progress bar: a value from 0 to 1 that moves its fill and its thumb. Without a collider it only shows.
 class Slider : public Component {
 public:
-    float value() const { return _value; }
+    virtual float value() const { return _value; }
     void value(float value);
     Handlers changed;
+    bool vertical = false;  // 0 is at the top
     Ref<Sprite> fill;
     Ref<Node> thumb;
 
 protected:
     void Created() override;
+    void Disabled() override;
     void Pressed(bool down) override;
     void Frame() override;
     virtual void Apply();
@@ -179,15 +215,18 @@ protected:
     float _value = 0;
     bool _dragging = false;
 
-    BOOST_DESCRIBE_CLASS(Slider, (), (changed, fill, thumb), (_value), ())
+    BOOST_DESCRIBE_CLASS(Slider, (), (changed, vertical, fill, thumb), (_value), ())
 };
 
 // 0 top, 1 end; setting it scrolls.
 class ScrollBar : public Slider {
 public:
+    using Slider::value;
+    float value() const override;
     Ref<ScrollView> view;
 
 protected:
+    void LateFrame() override;
     void Apply() override;
 
     BOOST_DESCRIBE_CLASS(ScrollBar, (Slider), (view), (), ())
@@ -199,7 +238,7 @@ public:
     void value(std::string text);  // `changed` runs when code writes, too
     bool editing() const { return _editing; }
     void editing(bool value);
-    int cursor() const { return _cursor; }  // in characters
+    static InputField* current();  // the one being edited
     Handlers changed, submitted;
     Ref<Label> label;
     std::string placeholder;
@@ -208,13 +247,15 @@ public:
 
 protected:
     friend class Pointer;
-    void Created() override;
+    void Loaded() override;
     void Disabled() override;
+    void Frame() override;
+    void Type(std::string_view text);
     void Show();
 
     std::string _value;
     bool _editing = false;
-    int _cursor = 0;
+    std::size_t _cursor = 0;  // in bytes
 
     BOOST_DESCRIBE_CLASS(InputField, (), (changed, submitted, label, placeholder, maxLength, password), (_value), ())
 };
@@ -232,6 +273,7 @@ public:
     void Close();
 
 protected:
+    void Loaded() override;
     void Created() override;
 
     std::string _value;

@@ -1,0 +1,62 @@
+#pragma once
+// The widgets on the screen in drawing order: what comes later lies above. A back end walks the list to draw a frame; a
+// touch takes the last one under the finger.
+//
+// Order: band of the window, then which window became active first, then depth of the panel, then depth of the widget,
+// then place in the file.
+
+#include <cstdint>
+#include <vector>
+
+#include "engine/geometry.h"
+#include "engine/widget.h"
+
+namespace engine {
+
+struct DrawItem {
+    Node* node;
+    Widget* widget;  // its kind() says which class; may be none in a list of touchable nodes
+    Matrix matrix;   // from the node's space to the world, with animation laid over it; a pressed button has sunk
+    Colour tint;     // the widget's colour, its alpha with everything above
+    bool grey;       // shown without its own colours
+    int clip;        // place in clips(), or -1
+};
+
+// What shows of an item, across all panels that cut it off, in the world. It fades towards the edges over `softness`.
+struct DrawClip {
+    Rect rect;
+    Vec2 softness;
+};
+
+class DrawList {
+public:
+    enum class Of { Drawn, Touchable };
+
+    void Fill(Of what = Of::Drawn);                    // below all active UI roots
+    void Fill(const Node* root, Of what = Of::Drawn);  // below one node, in a scene or not
+
+    std::size_t size() const { return _order.size(); }
+    const DrawItem& operator[](std::size_t place) const { return _items[static_cast<std::uint32_t>(_order[place])]; }
+    const std::vector<DrawClip>& clips() const { return _clips; }
+
+private:
+    struct Inherited;
+    void Clear();
+    void Walk(Node* node, const Inherited& above);
+    void Sort();
+
+    struct PanelPlace {
+        int band;
+        long long order;
+        int depth;
+        std::uint32_t index;  // in the order of the files
+    };
+    Of _what = Of::Drawn;
+    std::vector<DrawItem> _items;
+    std::vector<std::uint64_t> _order;  // panel, depth and place in _items, highest bits first
+    std::vector<DrawClip> _clips;
+    std::vector<PanelPlace> _panels;
+    std::vector<std::uint32_t> _ranks;  // of _panels
+};
+
+}  // namespace engine
