@@ -6,76 +6,95 @@
 #include <string>
 #include <vector>
 
+#include "engine/clip_file.h"
 #include "engine/component.h"
+#include "engine/ease.h"
 #include "engine/geometry.h"
 #include "engine/handlers.h"
+#include "engine/node.h"
 
 namespace engine {
 
-struct ClipState;  // a state's curves and marks, as its layout describes them
-
-struct ClipInfo {
-    std::string name;
-    float length;
-};
-
 // Plays states by name. A clip lies over what code sets: position and rotation add, scale and alpha multiply. Its last
-// picture stays until another state plays or the node becomes active again. Marks call operations of components on the
-// same node by name, headless too.
+// picture stays until another state plays or the node becomes active again, which plays the layout's first state. Marks
+// call operations of components on the same node by name, headless too.
 class Animator : public Component {
 public:
-    void Play(const std::string& state,
-              float from = 0);  // from 0 (start) to 1 (end); none of that name: nothing happens
+    // From its start (0), its end (1) or between. None of that name: nothing happens.
+    void Play(const std::string& state, float from = 0);
     void CrossFade(const std::string& state, float seconds);
     void CrossFadePart(const std::string& state, float partOfLength);
     float speed() const { return _speed; }
     void speed(float value) { _speed = value; }
     const std::string& current() const { return _current; }  // kept after its end
     float time() const;                                      // of the current state, in lengths: 1 is its end
-    float length() const;
-    bool playing() const;
-    std::vector<ClipInfo> clips() const;
-    float number(const std::string& name) const;  // "walkSpeed", "attackSpeed", "skillSpeed", "playSpeed"
-    void number(const std::string& name, float value);
-    void trigger(const std::string& state) { Play(state); }
+    float length() const;                                    // of the current state, in seconds
+    bool playing() const { return _playing; }
+    const std::vector<ClipState>& clips() const;
+    // What scales the speed of the states that name it: "walkSpeed", "attackSpeed", "skillSpeed", "playSpeed". 1 until
+    // set; below 0 a state runs backwards.
+    float number(std::string_view name) const;
+    void number(const std::string& name, float value) { _numbers[name] = value; }
 
 protected:
-    friend class Engine;
     friend class Loader;
-    friend class AnimationRunner;
+    friend class ClipRunner;
     void Enabled() override;
     void Disabled() override;
+
+private:
+    struct Pose {
+        Ref<Node> node;
+        Overlay now, before;  // before: what a cross-fade leaves
+    };
+    struct Track {
+        const ClipCurve* curve;
+        std::size_t pose;
+        Ref<Component> component;  // of a described field
+        const ZQ::Field* field;
+    };
+    const ClipState* Find(std::string_view state) const;
+    void Begin(const ClipState& state, float from, float fade);
+    std::size_t PoseOf(Node* node);
+    void Show();
 
     std::shared_ptr<const std::vector<ClipState>> _states;
     std::map<std::string, float, std::less<>> _numbers;
     std::string _current;
+    const ClipState* _state = nullptr;
+    std::vector<Track> _tracks;
+    std::vector<Pose> _poses;
+    double _time = 0;  // seconds into the state
+    float _faded = 0, _fade = 0;
     float _speed = 1;
-    double _time = 0;
     bool _realTime = false;  // clips on a window's root run on while the time scale is 0
+    bool _playing = false, _shown = false;
 
-    BOOST_DESCRIBE_CLASS(Animator, (), (), (_states, _speed), ())
+    BOOST_DESCRIBE_CLASS(Animator, (), (), (), (_states, _speed, _realTime))
 };
 
-// From one value to another, with delay. Field names are those of layouts.
+// From one value to another, with delay. It begins when its node becomes active. Field names are those of layouts.
 class Tween : public Component {
 public:
     float delay = 0, duration = 1;
-    enum class Curve { Linear, EaseIn, EaseOut, EaseInOut, Bounce };
-    BOOST_DESCRIBE_NESTED_ENUM(Curve, Linear, EaseIn, EaseOut, EaseInOut, Bounce)
-    Curve curve = Curve::EaseInOut;
+    Ease curve = Ease::Smooth;
     enum class Repeat { Once, Loop, PingPong };
     BOOST_DESCRIBE_NESTED_ENUM(Repeat, Once, Loop, PingPong)
     Repeat repeat = Repeat::Once;
     Handlers finished;
 
-    void Play(bool forwards = true);
-    void Reset();  // to its start
+    void Play(bool forwards = true);  // from where it is
+    void Reset();                     // to its start
     float part() const { return _part; }
 
 protected:
-    friend class AnimationRunner;
+    friend class ClipRunner;
     virtual void Apply(float part) = 0;
     void Enabled() override;
+    void Disabled() override;
+
+private:
+    void Step(float seconds);
 
     float _part = 0, _waited = 0;
     bool _forwards = true, _playing = false;
@@ -92,6 +111,7 @@ protected:
     BOOST_DESCRIBE_CLASS(TweenScale, (Tween), (from, to), (), ())
 };
 
+// Of the node's widget or panel.
 class TweenAlpha : public Tween {
 public:
     float from = 1, to = 1;
@@ -110,7 +130,7 @@ protected:
     BOOST_DESCRIBE_CLASS(TweenPosition, (Tween), (from, to), (), ())
 };
 
-// Pulls its node to a local target, on real time; on a scroll view it moves the view.
+// Pulls its node to a local target, on real time, and is off once it is there. On a scroll view it moves the view.
 class Spring : public Component {
 public:
     static Spring* Begin(Node* node, Vec3 target, float strength);
@@ -119,8 +139,14 @@ public:
     Handlers finished;
 
 protected:
-    friend class AnimationRunner;
-    BOOST_DESCRIBE_CLASS(Spring, (), (target, strength), (), ())
+    friend class ClipRunner;
+    void Enabled() override;
+    void Disabled() override;
+
+private:
+    void Step(float seconds);
+
+    BOOST_DESCRIBE_CLASS(Spring, (), (target, strength, finished), (), ())
 };
 
 }  // namespace engine

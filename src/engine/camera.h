@@ -1,6 +1,7 @@
 #pragma once
 #include <functional>
 #include <memory>
+#include <vector>
 
 #include "core/base/shapes.h"
 #include "engine/component.h"
@@ -11,7 +12,8 @@ namespace engine {
 
 class Texture;
 
-// Screen points are pixels from the lower left, viewport points 0 to 1; z is the distance before the camera.
+// Screen points are pixels from the lower left, viewport points 0 to 1; z is the distance before the camera. What clips
+// lay over the camera's node counts: points are where the player sees them.
 class Camera : public Component {
 public:
     bool orthographic = false;
@@ -21,9 +23,10 @@ public:
     int depth = 0;  // higher ones draw later
     ZQ::Colour background{0, 0, 0, 0};
     std::shared_ptr<Texture> target;  // none: the screen
-    LayerMask mask() const { return _mask; }
-    void mask(LayerMask value) { _mask = value; }
-    float aspect() const;
+    std::vector<Layer> sees;          // empty: all but UI and FogOfWar
+    LayerMask mask() const;
+    float aspect() const;  // of the target, unless a value was set
+    void aspect(float value) { _aspect = value; }
 
     Matrix view() const;
     Matrix projection() const;
@@ -33,20 +36,24 @@ public:
     Vec3 ViewportToWorld(Vec3 viewport) const;
     Vec3 ScreenToViewport(Vec3 screen) const;
     Vec3 RayDirection(Vec2 screen) const;
-    void Render();  // once, now, into its target
 
-    static Camera* Main();  // enabled, tagged "MainCamera"; may be none
-    static Camera* UI();    // the one for all widgets; may be none
+    // Once, now, into its target. Step 11 of a frame does it for every running camera: first those with a target, then
+    // in order of depth. Headless nothing is drawn, but both functions run.
+    void Render();
     std::function<void()> beforeDrawing, afterDrawing;
+
+    static Camera* Main();  // tagged "MainCamera"; may be none
+    static Camera* UI();    // for the screen, and sees only the layer UI; may be none
 
 protected:
     void Enabled() override;
     void Disabled() override;
 
-    LayerMask _mask = everyLayer;
+private:
+    float _aspect = 0;
 
-    BOOST_DESCRIBE_CLASS(Camera, (), (orthographic, fieldOfView, size, nearPlane, farPlane, depth, background), (_mask),
-                         ())
+    BOOST_DESCRIBE_CLASS(Camera, (), (orthographic, fieldOfView, size, nearPlane, farPlane, depth, background, sees),
+                         (), ())
 };
 
 }  // namespace engine

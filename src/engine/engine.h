@@ -11,14 +11,18 @@
 
 namespace engine {
 
-class Canvas;
+class Camera;
+class Texture;
+struct Material;
 
 // What shows the scene and brings input: the window. Headless there is none, and everything else is the same.
 class BackEnd {
 public:
     virtual ~BackEnd() = default;
-    virtual bool Poll() = 0;  // hands input to engine/input.h; false when the window was closed
-    virtual void Draw() = 0;
+    virtual bool Poll() = 0;                  // hands input to engine/input.h; false when the window was closed
+    virtual void Render(Camera& camera) = 0;  // what it sees, into its target
+    virtual void Copy(const Texture& from, Texture& to, const Material& material, int pass) = 0;
+    virtual void Draw() = 0;  // after all cameras: shows the finished picture
     virtual bool SavePicture(const std::string& file) = 0;
 };
 

@@ -4,46 +4,46 @@
 #include <string>
 #include <vector>
 
+#include "engine/handlers.h"
+
 namespace engine {
 
-// What a phone's system would do for the game, asked by class and method name. The window's host does what a desktop
-// can; headless, every call is recorded and answered by what a test put there.
+// What a phone's system would do for the game, asked by class and method name.
 struct HostCall {
     std::string className, method;
     std::vector<std::string> arguments;
 };
 
+// This one records every call and answers what a test put there. The window's does what a desktop can.
 class Host {
 public:
     virtual ~Host() = default;
-    virtual std::string Call(const HostCall& call);  // recorded; the answer that was set for it, or empty
-    virtual void Copy(const std::string& text);      // to the clipboard
-    virtual std::string Pasted() const;
-    virtual bool OpenAddress(const std::string& address);  // http and https only, never through a shell
-    virtual std::string systemLanguage() const;            // setting "language": "zh-CN", "zh-TW", "en" …
-    virtual std::string platform() const;                  // setting "platform", "Android"
-    virtual bool lowMemory() const { return false; }
+    std::string Call(const HostCall& call);  // recorded; the answer that was set for it, or empty
+    virtual void Copy(const std::string& text) { _copied = text; }  // to the clipboard
+    virtual std::string Pasted() const { return _copied; }
+    bool OpenAddress(const std::string& address);  // http and https only; recorded
+    std::string systemLanguage() const;            // setting "language": "zh-CN", "zh-TW", "en" …
+    std::string platform() const;                  // setting "platform", "Android"
 
-    std::vector<HostCall> calls;
+    std::vector<HostCall> calls;  // the latest
     std::function<std::string(const HostCall&)> answer;
     // Told to the game in step 2 of a frame.
-    std::function<void(bool background)> paused;
-    std::function<void()> quitting, memoryWarning;
+    Handlers paused, resumed, quitting, memoryWarning;
 
     static Host& Current();
-    static void Use(std::unique_ptr<Host> host);
+    static void Use(std::unique_ptr<Host> host);  // none: a recording one
+
+protected:
+    virtual bool Open(const std::string&) { return true; }
+
+private:
+    std::string _copied;
 };
+
+std::unique_ptr<Host> MakeWindowHost();  // the system's clipboard and browser
 
 // Made once and kept in `home`, beside the persistent folder, which a major update empties.
 std::string DeviceIdentifier();
-std::string DeviceKey();
-
-// Immediate-mode buttons and text fields for developer components; only the window shows them.
-namespace Developer {
-bool Button(const std::string& text);
-void Text(const std::string& text);
-std::string Field(const std::string& name, const std::string& text);
-void Draw(std::function<void()> panel, const void* owner);  // each frame, until taken back with an empty function
-}  // namespace Developer
+std::string DeviceKey();  // 32 bytes
 
 }  // namespace engine

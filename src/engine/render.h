@@ -3,7 +3,6 @@
 
 #include <map>
 #include <memory>
-#include <set>
 #include <string>
 #include <variant>
 #include <vector>
@@ -14,53 +13,62 @@
 
 namespace engine {
 
+class Camera;
+class Node;
 using ZQ::Colour;
 
 class Texture {
 public:
     std::string sprite;  // a picture of the sprite files, or empty for a drawn one
     int width = 0, height = 0, depthBits = 0;
-    static std::shared_ptr<Texture> Picture(const std::string& sprite);  // none when there is no such picture
+    std::shared_ptr<void> drawing;  // what the window keeps for it
+
+    static std::shared_ptr<Texture> Picture(const std::string& sprite);  // none for an empty name
     static std::shared_ptr<Texture> Drawn(int width, int height, int depthBits);
+    // Through a pass of a material: how a picture is blurred.
+    static void Copy(const Texture& from, Texture& to, const Material& material, int pass);
 };
 
-using MaterialValue = std::variant<float, Colour, Vec4, std::shared_ptr<Texture>>;
+using MaterialValue = std::variant<float, Colour, Vec4, Matrix, std::shared_ptr<Texture>>;
 
 struct Material {
     std::string shader;
     int queue = 2000;
     std::map<std::string, MaterialValue, std::less<>> values;
 
-    float number(std::string_view name) const;  // absent ones read as 0, white, none
-    Colour colour(std::string_view name) const;
-    void Set(std::string_view name, MaterialValue value);
+    float number(std::string_view name) const;   // absent ones read as 0,
+    Colour colour(std::string_view name) const;  // and white
+    void Set(const std::string& name, MaterialValue value) { values[name] = std::move(value); }
 };
 
 // For all materials.
 void SetGlobal(const std::string& name, MaterialValue value);
-const MaterialValue* Global(const std::string& name);
+const MaterialValue* Global(std::string_view name);
 void Keyword(const std::string& name, bool on);
-bool Keyword(const std::string& name);
+bool Keyword(std::string_view name);
 
 class Renderer : public Component {
 public:
-    std::shared_ptr<Material> material() const;      // its own copy, made when first asked for
-    void material(std::shared_ptr<Material> value);  // shared with others until one asks for its own
-    const std::shared_ptr<Material>& sharedMaterial() const { return _material; }
+    // Its own: changing it changes no other renderer.
+    const std::shared_ptr<Material>& material() const { return _material; }
+    void material(const std::shared_ptr<Material>& value);  // takes a copy
 
 protected:
-    std::shared_ptr<Material> _material;
-    mutable bool _own = false;
-    std::string _shader;
+    std::shared_ptr<Material> _material = std::make_shared<Material>();
 
-    BOOST_DESCRIBE_CLASS(Renderer, (), (), (_shader), ())
+    BOOST_DESCRIBE_CLASS(Renderer, (), (), (_material), ())
 };
 
-// A flat picture that stands upright and turns to the camera about the vertical, or lies on the ground.
+// Upright pictures stand on their node and turn to the camera about the vertical; a node that leans makes them lean,
+// one that faces left mirrors them. Ground lies flat around its node, Free hangs in the node's own plane.
+enum class Stand { Upright, Ground, Free };
+BOOST_DESCRIBE_ENUM(Stand, Upright, Ground, Free)
+
+// From the square (0, 0) to (1, 1) to the world, for one camera.
+Matrix PictureMatrix(const Node& node, Stand stand, Vec2 size, Vec3 offset, const Camera& camera);
+
 class PictureRenderer : public Renderer {
 public:
-    enum class Stand { Upright, Ground, Free };
-    BOOST_DESCRIBE_NESTED_ENUM(Stand, Upright, Ground, Free)
     std::string sprite;
     Vec2 size{1, 1};
     Vec3 offset{0};
@@ -82,28 +90,22 @@ public:
     BOOST_DESCRIBE_CLASS(TextRenderer, (Renderer), (text, style, size, tint), (), ())
 };
 
-// A mesh is a short list of flat shapes on nodes, its bones.
+// A mesh is a short list of flat shapes on nodes, its bones. In layouts: "sprite width height x y z bone; …".
 struct MeshShape {
     std::string sprite;
     Vec2 size{1, 1};
     Vec3 offset{0};
     int bone = 0;
 };
-BOOST_DESCRIBE_STRUCT(MeshShape, (), (sprite, size, offset, bone))
 struct Mesh {
     std::vector<MeshShape> shapes;
 };
 class SkinnedMeshRenderer : public Renderer {
 public:
-    std::shared_ptr<Mesh> mesh() const { return _mesh; }
-    void mesh(std::shared_ptr<Mesh> value) { _mesh = std::move(value); }
-    std::vector<Ref<class Node>> bones;
+    std::shared_ptr<Mesh> mesh;  // may be shared
+    std::vector<Ref<Node>> bones;
 
-protected:
-    std::shared_ptr<Mesh> _mesh;
-    std::vector<MeshShape> _shapes;  // as the layout gives them
-
-    BOOST_DESCRIBE_CLASS(SkinnedMeshRenderer, (Renderer), (bones), (_shapes), ())
+    BOOST_DESCRIBE_CLASS(SkinnedMeshRenderer, (Renderer), (mesh, bones), (), ())
 };
 
 class LineRenderer : public Renderer {
@@ -119,20 +121,31 @@ public:
 class Particles : public Renderer {
 public:
     std::string sprite;
-    float startSize = 1, startSpeed = 1, lifetime = 1, rate = 10, spread = 1, gravity = 0;
-    int burst = 0;
+    float startSize = 1, startSpeed = 1, lifetime = 1;
+    int burst = 0;      // at the start,
+    float rate = 10;    // and so many a second
+    float spread = 1;   // 0 all upwards, 1 to all sides
+    float gravity = 0;  // pulls down
+    float length = 1;   // of the stream, when it does not loop
     bool loop = true;
     void Play();
-    void Stop();
-    bool playing() const { return _playing; }
+    void Stop();  // those that fly go on
+    bool playing() const;
+
+    struct Particle {
+        Vec3 position;  // in the node's space
+        float size, alpha;
+    };
+    void Flying(std::vector<Particle>& now) const;
 
 protected:
     void Enabled() override;
-    bool _playing = false;
-    double _since = 0;
+
+private:
+    double _started = 0, _stopped = -1;
 
     BOOST_DESCRIBE_CLASS(Particles, (Renderer),
-                         (sprite, startSize, startSpeed, lifetime, rate, spread, gravity, burst, loop), (), ())
+                         (sprite, startSize, startSpeed, lifetime, burst, rate, spread, gravity, length, loop), (), ())
 };
 
 class Light : public Component {
@@ -152,3 +165,34 @@ struct Fog {
 Fog& SceneFog();
 
 }  // namespace engine
+
+template <>
+struct ZQ::JsonForm<std::shared_ptr<engine::Mesh>> {
+    using Form = std::string;
+    static Form To(const std::shared_ptr<engine::Mesh>& mesh);
+    static std::shared_ptr<engine::Mesh> From(const Form& text);
+};
+
+// In layouts a material is the name of its shader. Copies of a renderer do not share it.
+template <>
+struct ZQ::JsonForm<std::shared_ptr<engine::Material>> {
+    using Form = std::string;
+    static Form To(const std::shared_ptr<engine::Material>& material) { return material ? material->shader : ""; }
+    static std::shared_ptr<engine::Material> From(const Form& shader) {
+        auto material = std::make_shared<engine::Material>();
+        material->shader = shader;
+        return material;
+    }
+};
+template <>
+struct ZQ::TypeHook<std::shared_ptr<engine::Material>> {
+    static Type Describe() {
+        Type type = reflect::ConvertedType<std::shared_ptr<engine::Material>>();
+        type.copy = [](void* to, const void* from) {
+            const auto& original = *static_cast<const std::shared_ptr<engine::Material>*>(from);
+            auto& copy = *static_cast<std::shared_ptr<engine::Material>*>(to);
+            copy = original ? std::make_shared<engine::Material>(*original) : nullptr;
+        };
+        return type;
+    }
+};

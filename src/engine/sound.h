@@ -1,6 +1,7 @@
 #pragma once
-// Sounds are data: a length and tones. Lengths count headless and without a sound device.
+// Sounds are data: tones and tunes, written down in docs/sounds.md. Lengths count headless and without a sound device.
 
+#include <cstdint>
 #include <memory>
 #include <string>
 #include <vector>
@@ -10,19 +11,35 @@
 namespace engine {
 
 struct Tone {
-    float at = 0, length = 0.1f;  // seconds
-    float pitch = 440, endPitch = 0;
+    float at = 0, length = 0.1f;      // seconds
+    float pitch = 440, endPitch = 0;  // it glides there; 0: it stays
     float volume = 1;
-    std::string wave = "sine";  // sine, square, triangle, noise, bell
+    std::string wave = "soft";  // an instrument's name
 };
 BOOST_DESCRIBE_STRUCT(Tone, (), (at, length, pitch, endPitch, volume, wave))
+
+// Notes in steps of one length: "C4 E4 G4+C5 - . |": a chord, "-" holds on, "." is silence, "|" only for the eye.
+struct Tune {
+    std::string wave = "soft", notes;
+    float at = 0, step = 0.25f, volume = 1;
+};
+BOOST_DESCRIBE_STRUCT(Tune, (), (wave, notes, at, step, volume))
 
 struct SoundClip {
     std::string name;
     float length = 0;
+    float echo = 0;     // 0 dry to 1 a large hall
+    bool loop = false;  // what still sounds at the end is heard over the start
     std::vector<Tone> tones;
+    std::vector<Tune> tunes;
+
+    const std::vector<std::int16_t>& samples() const;  // 44100 a second, left and right; made when first asked for
+
+private:
+    mutable std::vector<std::int16_t> _samples;
+
+    BOOST_DESCRIBE_CLASS(SoundClip, (), (name, length, echo, loop, tones, tunes), (), ())
 };
-BOOST_DESCRIBE_STRUCT(SoundClip, (), (name, length, tones))
 
 class SoundSource : public Component {
 public:
@@ -31,26 +48,36 @@ public:
     float volume = 1;
     bool loop = false;
     bool playOnEnable = false;
-    void Play();
+    void Play();  // from the start
     void Pause();
     void GoOn();
-    void Stop();
+    void Stop();                                                                   // also what PlayOnce began
     void PlayOnce(std::shared_ptr<const SoundClip> other, float otherVolume = 1);  // beside what is playing
     bool playing() const;
-    float time() const;
+    float time() const;  // seconds into the clip, on real time
 
 protected:
-    void Created() override;
+    void Loaded() override;
     void Enabled() override;
     void Disabled() override;
     void Frame() override;
 
+private:
     std::shared_ptr<const SoundClip> _clip;
-    std::string _sound;  // bundle name, for layouts
+    std::string _sound;  // the clip's bundle, for layouts
     double _started = 0, _pausedAt = 0;
     bool _playing = false, _paused = false;
+    int _voice = 0;
+    std::vector<std::pair<int, float>> _once;  // voices and their own volumes
 
-    BOOST_DESCRIBE_CLASS(SoundSource, (), (volume, loop, playOnEnable), (_sound), ())
+    BOOST_DESCRIBE_CLASS(SoundSource, (), (volume, loop, playOnEnable), (), (_sound))
 };
+
+// Once and without a source: the click of a button.
+void PlaySound(const std::shared_ptr<const SoundClip>& clip, float volume = 1);
+
+// The window opens the sound device and closes it; without one nothing is heard.
+void OpenSoundDevice();
+void CloseSoundDevice();
 
 }  // namespace engine

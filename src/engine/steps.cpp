@@ -8,4 +8,5 @@ void ResetInput() {}
 void ResetStage() {}
 void RunPointer() {}
 void RunAnimations() {}
+void RunCameras() {}
 }  // namespace engine

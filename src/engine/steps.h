@@ -13,5 +13,6 @@ void ResetStage();  // global material values, fog
 
 void RunPointer();     // step 3: this frame's fingers and keys, and the widget events that they cause
 void RunAnimations();  // step 8: tweens, springs, clips and their marks
+void RunCameras();     // step 11, before the back end's Draw()
 
 }  // namespace engine

@@ -1,0 +1,30 @@
+#pragma once
+// Plain buttons and text fields for developer components, one below the other at the screen's edge. Only the window
+// shows them:
+//   Developer::Panel(this, [this] { if (Developer::Button("Spawn")) Spawn(); _id = Developer::Field("card", _id); });
+
+#include <functional>
+#include <string>
+#include <vector>
+
+#include "engine/object.h"
+
+namespace engine::Developer {
+
+void Panel(Object* owner, std::function<void()> draw);  // each frame, while the owner lives
+
+// Inside a panel's function.
+void Text(const std::string& text);
+bool Button(const std::string& text);                                 // true once for each click
+std::string Field(const std::string& name, const std::string& text);  // the text as the user changed it
+
+// For the window: runs the panels and gives what they hold; then says what was used, which counts at the next run.
+struct Item {
+    enum class Kind { Text, Button, Field } kind;
+    std::string name, text;
+};
+const std::vector<Item>& Run();
+void Click(std::size_t item);
+void Edit(std::size_t item, std::string text);
+
+}  // namespace engine::Developer
