@@ -11,6 +11,9 @@ void AddRewardTables() {
     AddTable<SDSkillTalentTest>("SDSkillTalentTest");
     AddTable<SDTalentCost>("SDTalentCost");
     AddTable<SDTalentProperty>("SDTalentProperty");
+    AddTable<SDAward>("SDAward");
+    AddTable<SDAwardDescription>("SDAwardDescription");
+    AddTable<SDBox>("SDBox");
 }
 
 }  // namespace ZQ
