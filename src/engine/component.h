@@ -68,7 +68,9 @@ private:
     friend class Node;
     friend class Engine;
     friend class Pointer;
+    void Create();
     void Switch();  // runs Enabled or Disabled where it is due
+    void End();
 
     Node* _node = nullptr;
     const ComponentClass* _class = nullptr;

@@ -45,6 +45,11 @@ public:
 
     // Runs the function in step 2 of a coming frame. The only call that other threads may make.
     static void Post(std::function<void()> call);
+
+private:
+    static void RunFixedSteps();
+    static void RunStarted();
+    static void FreeDead();
 };
 
 }  // namespace engine

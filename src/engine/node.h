@@ -21,8 +21,6 @@
 
 namespace engine {
 
-struct Template;
-
 enum class Layer { Default, UI, SubState, Character, HomeBase, Ground, FogOfWar, Castle, BattleDebutBase };
 BOOST_DESCRIBE_ENUM(Layer, Default, UI, SubState, Character, HomeBase, Ground, FogOfWar, Castle, BattleDebutBase)
 using LayerMask = unsigned;
@@ -48,6 +46,7 @@ public:
     static void Destroy(Node* node);
     static Node* Find(std::string_view name);  // first active one in the scenes, in file order
     static Node* FindTagged(std::string_view tag);
+    static const std::vector<Node*>& Top();  // those without a parent, in order of creation
 
     const std::string& name() const { return _name; }
     void name(std::string value) { _name = std::move(value); }
@@ -127,10 +126,24 @@ private:
     friend class Engine;
     friend class Loader;
     friend class Component;
+    friend struct DeleteTree;
+    // A template's nodes stay Built: they are never part of a scene, and no hook runs on them.
+    enum class Stage { Built, Alive, Dying };
+
     explicit Node(std::string name) : _name(std::move(name)) {}
     ~Node() override;
+    Node* BuildCopy() const;  // of the whole tree, outside any scene
+    Node* CopyNodes(Copies& copies) const;
+    void CopyReferences(Node* copy, const Copies& copies) const;
+    void Enter(Node* parent);  // from Built to Alive
     void Attach(Component* component, const ComponentClass& componentClass);
-    void Moved();
+    std::vector<Node*>& Siblings() const;
+    std::vector<Node*> NodesBelow(bool childrenFirst) const;  // itself included
+    bool MayShow() const;
+    void Show();
+    void Hide();
+    void MatrixChanged();
+    void DrawnMatrixChanged();
 
     std::string _name, _tag;
     Node* _parent = nullptr;
@@ -140,9 +153,12 @@ private:
     Quat _rotation{1, 0, 0, 0};
     Overlay _overlay;
     mutable Matrix _matrix{1}, _drawnMatrix{1};
-    mutable bool _matrixStale = true, _drawnStale = true;
+    // A stale matrix makes all those below it stale.
+    mutable bool _matrixStale = true, _drawnMatrixStale = true;
+    Stage _stage = Stage::Built;
     bool _active = true;
-    bool _alive = false;  // Created has run: the node takes part in a scene, unlike a template's
+    bool _shown = false;  // what its components were told last
+    bool _kept = false;
     Layer _layer = Layer::Default;
 };
 

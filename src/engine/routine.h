@@ -28,6 +28,7 @@ class Routine {
 public:
     struct promise_type {
         enum class Wait { Start, Frame, Game, Real, Other } wait = Wait::Start;
+        long long frame = 0;  // earliest frame in which it goes on
         double until = 0;     // clock reading, of the clock that `wait` names
         RoutineId other = 0;  // that must end first
 

@@ -1,0 +1,5 @@
+#include "engine/assets.h"
+
+namespace engine {
+void ForgetAllAssets() {}
+}  // namespace engine
