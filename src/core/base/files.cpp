@@ -9,6 +9,7 @@
 #include <filesystem>
 #include <fstream>
 #include <sstream>
+#include <utility>
 
 #include "core/base/log.h"
 #include "core/base/setting.h"
@@ -20,20 +21,6 @@ namespace {
 std::function<std::string(const std::string&)>& Finder() {
     static std::function<std::string(const std::string&)> find;
     return find;
-}
-
-bool WriteAndSync(const std::string& path, std::string_view bytes) {
-    const int file = ::open(path.c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0600);
-    if (file < 0) return false;
-    bool good = true;
-    while (good && !bytes.empty()) {
-        const ssize_t written = ::write(file, bytes.data(), bytes.size());
-        if (written < 0 && errno == EINTR) continue;
-        good = written > 0;
-        if (good) bytes.remove_prefix(static_cast<std::size_t>(written));
-    }
-    good = good && ::fsync(file) == 0;
-    return ::close(file) == 0 && good;
 }
 
 }  // namespace
@@ -59,17 +46,50 @@ std::optional<std::string> ReadWholeFile(const std::string& path) {
     if (!file || fs::is_directory(path)) return std::nullopt;
     std::ostringstream text;
     text << file.rdbuf();
+    if (text.bad()) return std::nullopt;
     return std::move(text).str();
 }
 
-bool WriteWholeFile(const std::string& path, std::string_view bytes) {
+PendingFile::PendingFile(std::string path) : _path(std::move(path)) {
     std::error_code error;
-    fs::create_directories(fs::path(path).parent_path(), error);
-    const std::string beside = path + ".new";
-    if (WriteAndSync(beside, bytes) && ::rename(beside.c_str(), path.c_str()) == 0) return true;
-    EngineLog("cannot write ", path, ": ", std::string_view(std::strerror(errno)));
-    ::unlink(beside.c_str());
+    fs::create_directories(fs::path(_path).parent_path(), error);
+    _file = ::open((_path + ".new").c_str(), O_WRONLY | O_CREAT | O_TRUNC | O_CLOEXEC, 0600);
+    if (_file < 0) Fail();
+}
+
+PendingFile::~PendingFile() {
+    if (_file < 0) return;
+    ::close(_file);
+    ::unlink((_path + ".new").c_str());
+}
+
+bool PendingFile::Fail() {
+    EngineLog("cannot write ", _path, ": ", std::string_view(std::strerror(errno)));
+    if (_file >= 0) ::close(std::exchange(_file, -1));
+    ::unlink((_path + ".new").c_str());
     return false;
+}
+
+bool PendingFile::Write(std::string_view bytes) {
+    while (_file >= 0 && !bytes.empty()) {
+        const ssize_t written = ::write(_file, bytes.data(), bytes.size());
+        if (written < 0 && errno == EINTR) continue;
+        if (written <= 0) return Fail();
+        bytes.remove_prefix(static_cast<std::size_t>(written));
+    }
+    return _file >= 0;
+}
+
+bool PendingFile::Commit() {
+    if (_file < 0) return false;
+    if (::fsync(_file) != 0) return Fail();
+    if (::close(std::exchange(_file, -1)) != 0) return Fail();
+    return ::rename((_path + ".new").c_str(), _path.c_str()) == 0 || Fail();
+}
+
+bool WriteWholeFile(const std::string& path, std::string_view bytes) {
+    PendingFile file(path);
+    return file.Write(bytes) && file.Commit();
 }
 
 bool IsSafePath(std::string_view path) {

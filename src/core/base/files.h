@@ -10,10 +10,26 @@ std::string HomePath();        // setting "home": below it lie a player's files
 std::string PersistentPath();  // in it, the game's local files and downloads; a major update empties it
 std::string StreamingPath();   // setting "streaming": the content that came with the program
 
+// A file written beside the one that it replaces. Commit puts it in place; without that nothing remains. Whoever reads
+// finds the old file or the new one, whole. The first failure is logged, and all later calls answer false.
+class PendingFile {
+public:
+    explicit PendingFile(std::string path);
+    ~PendingFile();
+    PendingFile(const PendingFile&) = delete;
+
+    bool Write(std::string_view bytes);
+    bool Commit();
+
+private:
+    bool Fail();
+
+    std::string _path;
+    int _file;
+};
+
 std::optional<std::string> ReadWholeFile(const std::string& path);
-// Written beside the old file and then renamed: whoever reads finds the one or the other whole. False (and logged) on
-// failure.
-bool WriteWholeFile(const std::string& path, std::string_view bytes);
+bool WriteWholeFile(const std::string& path, std::string_view bytes);  // as a PendingFile
 
 // A relative path that stays in its folder: no "..", no leading "/", no backslash, no empty piece.
 bool IsSafePath(std::string_view path);

@@ -1,0 +1,24 @@
+#pragma once
+#include <string>
+#include <vector>
+
+namespace ZQ {
+
+enum class LogModule { Debug, Login, LockStep, PathFind, Pomelo, Friend, Http, UI, Random, Character, Event };
+
+// What the game tells its developers. Released builds discard it all; what must be seen goes to EngineLog.
+struct ZQLogger {
+    static void Init();  // removes the file that an earlier run may have left
+
+    template <class... Parts>
+    static void Log(LogModule, const Parts&...) {}
+    template <class... Parts>
+    static void LogWarning(LogModule, const Parts&...) {}
+    template <class... Parts>
+    static void LogError(LogModule, const Parts&...) {}
+
+    static bool CheckCanLog(LogModule) { return false; }
+    static void Clear() {}
+};
+
+}  // namespace ZQ

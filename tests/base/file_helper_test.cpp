@@ -1,0 +1,102 @@
+#include "core/base/file_helper.h"
+
+#include <gtest/gtest.h>
+#include <sys/resource.h>
+
+#include <csignal>
+
+#include "core/base/compress_helper.h"
+#include "core/base/log.h"
+#include "core/base/zq_logger.h"
+#include "temp_home.h"
+
+namespace ZQ {
+namespace {
+
+struct LocalFiles : testing::Test {
+    const TempHome home;
+    const std::string path = FileHelper::GetPath("GameSetting");
+    int logged = 0;
+    LogCapture capture{[this](std::string_view) { ++logged; }};
+};
+
+// Files that grow beyond the limit cannot be written: what a full disk does.
+class FullDisk {
+public:
+    explicit FullDisk(rlim_t size) {
+        std::signal(SIGXFSZ, SIG_IGN);
+        getrlimit(RLIMIT_FSIZE, &_former);
+        const rlimit limit{size, _former.rlim_max};
+        setrlimit(RLIMIT_FSIZE, &limit);
+    }
+    ~FullDisk() { setrlimit(RLIMIT_FSIZE, &_former); }
+
+private:
+    rlimit _former;
+};
+
+TEST_F(LocalFiles, TextsKeepTheirForm) {
+    EXPECT_EQ(path, PersistentPath() + "/GameSetting.txt");
+    EXPECT_EQ(FileHelper::ReadFile(path), "");
+    EXPECT_TRUE(FileHelper::WriteFile("{}", path));
+    EXPECT_EQ(ReadWholeFile(path), "\xEF\xBB\xBF{}\n");
+    EXPECT_EQ(FileHelper::ReadFile(path), "{}\n");
+
+    const std::string lines = FileHelper::GetPath("Lines");
+    FileHelper::WriteFileAppend("a", lines);
+    FileHelper::WriteFileAppend("b", lines);
+    EXPECT_EQ(FileHelper::ReadFile(lines), "a\nb\n");
+    EXPECT_FALSE(FileHelper::Copy(FileHelper::GetPath("Nothing"), lines));
+    EXPECT_EQ(FileHelper::ReadFile(lines), "a\nb\n");
+    EXPECT_TRUE(FileHelper::Copy(path, lines));
+    EXPECT_EQ(FileHelper::ReadFile(lines), "{}\n");
+    EXPECT_TRUE(FileHelper::DeleteFile(lines) && FileHelper::DeleteFile(lines));
+
+    FileHelper::WriteFile("old", FileHelper::GetPath("ZQLog"));
+    ZQLogger::Init();
+    EXPECT_FALSE(FileHelper::FileExist(FileHelper::GetPath("ZQLog")));
+    EXPECT_EQ(logged, 0);
+}
+
+TEST_F(LocalFiles, AFullDiskLeavesTheOldFile) {
+    FileHelper::WriteFile("old", path);
+    {
+        const FullDisk disk(100);
+        EXPECT_FALSE(FileHelper::WriteFile(std::string(1000, 'x'), path));
+    }
+    EXPECT_EQ(logged, 1);
+    EXPECT_EQ(FileHelper::ReadFile(path), "old\n");
+    EXPECT_FALSE(FileHelper::FileExist(path + ".new"));
+}
+
+TEST_F(LocalFiles, CompressedFilesComeBackWhole) {
+    const std::string packed = path + ".lzma";
+    std::string content(100, 'a');
+    FileHelper::WriteAllBytes(path, content);
+    ASSERT_TRUE(CompressHelper::CompressFileLZMA(path, packed));
+    EXPECT_EQ(ReadWholeFile(packed)->substr(0, 13), std::string("\x5D\0\0\x40\0\x64\0\0\0\0\0\0\0", 13));
+    ASSERT_TRUE(CompressHelper::DecompressFileLZMA(packed, path));
+    EXPECT_EQ(ReadWholeFile(path), content);
+
+    for (int i = 0; i < 300000; ++i) content += static_cast<char>(i * i >> 7);
+    FileHelper::WriteAllBytes(path, content);
+    ASSERT_TRUE(CompressHelper::CompressFileLZMA(path, packed));
+    ASSERT_TRUE(CompressHelper::DecompressFileLZMA(packed, path));
+    EXPECT_EQ(ReadWholeFile(path), content);
+    EXPECT_EQ(logged, 0);
+
+    const std::string good = *ReadWholeFile(packed);
+    std::string damaged = good, negative = good;
+    damaged[good.size() / 2] ^= 0x55;
+    damaged.resize(good.size() / 2 + 1);
+    std::fill_n(negative.begin() + 5, 8, '\xFF');
+    for (const std::string& bad : {damaged, negative, good.substr(0, 12)}) {
+        FileHelper::WriteAllBytes(packed, bad);
+        EXPECT_FALSE(CompressHelper::DecompressFileLZMA(packed, path));
+        EXPECT_EQ(ReadWholeFile(path), content);
+    }
+    EXPECT_EQ(logged, 3);
+}
+
+}  // namespace
+}  // namespace ZQ

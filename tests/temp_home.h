@@ -1,0 +1,22 @@
+#pragma once
+#include <gtest/gtest.h>
+#include <unistd.h>
+
+#include <filesystem>
+
+#include "core/base/files.h"
+#include "core/base/setting.h"
+
+namespace ZQ {
+
+// A player's folder of the test's own, gone afterwards.
+struct TempHome {
+    TempHome() { SetSetting("home", testing::TempDir() + "home" + std::to_string(getpid())); }
+    ~TempHome() {
+        std::filesystem::remove_all(HomePath());
+        SetSetting("home", "");
+    }
+    TempHome(const TempHome&) = delete;
+};
+
+}  // namespace ZQ
