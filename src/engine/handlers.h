@@ -59,8 +59,8 @@ private:
 
     template <class T>
     static std::function<bool()> Watch(T* owner) {
-        if constexpr (std::derived_from<T, Object>)
-            return [ref = Ref<T>(owner)] { return static_cast<bool>(ref); };
+        if constexpr (requires { WatchLife(owner); })
+            return WatchLife(owner);
         else if constexpr (requires { owner->weak_from_this(); })
             return [weak = owner->weak_from_this()] { return !weak.expired(); };
         else

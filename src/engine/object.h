@@ -1,6 +1,7 @@
 #pragma once
 #include <concepts>
 #include <cstddef>
+#include <functional>
 #include <unordered_map>
 
 #include "core/base/reflect.h"
@@ -69,6 +70,11 @@ private:
     T* _object = nullptr;
     Life* _life = nullptr;
 };
+
+// For callbacks that outlast the call: says whether the object is still there.
+inline std::function<bool()> WatchLife(Object* object) {
+    return [ref = Ref<Object>(object)] { return static_cast<bool>(ref); };
+}
 
 // From the objects of a tree to those of its copy; an object outside the tree stands for itself.
 class Copies {
