@@ -90,7 +90,7 @@ template <class T>
 const Type& TypeOf();
 
 // A type that is written as another one brings a specialisation:
-//   using Form = …; static Form To(const T&); static T From(const Form&);
+//   using Form = …; static Form To(const T&); static T From(const Form&), or std::optional<T> where a form may be wrong
 template <class T>
 struct JsonForm;
 
@@ -170,8 +170,10 @@ Type ConvertedType() {
         Form form{};
         if (!read) form = JsonForm<T>::To(*static_cast<const T*>(object));
         if (!visit(context, &form)) return false;
-        if (read) *static_cast<T*>(object) = JsonForm<T>::From(form);
-        return true;
+        if (!read) return true;
+        const std::optional<T> value = JsonForm<T>::From(form);
+        if (value) *static_cast<T*>(object) = *value;
+        return value.has_value();
     };
     return type;
 }

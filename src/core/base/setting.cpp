@@ -1,6 +1,5 @@
 #include "core/base/setting.h"
 
-#include <charconv>
 #include <map>
 #include <mutex>
 #include <sstream>
@@ -18,11 +17,6 @@ Settings& All() {
     static Settings settings;
     return settings;
 }
-std::string_view Trim(std::string_view text) {
-    const auto first = text.find_first_not_of(" \t\r");
-    if (first == text.npos) return {};
-    return text.substr(first, text.find_last_not_of(" \t\r") - first + 1);
-}
 }  // namespace
 
 std::string Setting(std::string_view name, std::string_view fallback) {
@@ -35,9 +29,7 @@ std::string Setting(std::string_view name, std::string_view fallback) {
 
 int SettingInt(std::string_view name, int fallback) {
     const std::string text = Setting(name);
-    int value = 0;
-    const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), value);
-    if (error == std::errc() && end == text.data() + text.size()) return value;
+    if (const auto value = ParseWhole<int>(text)) return *value;
     if (!text.empty()) EngineLog("setting ", name, ": no whole number");
     return fallback;
 }
@@ -60,10 +52,10 @@ void LoadSettings(int argc, char** argv) {
     Settings& all = All();
     const std::scoped_lock guard(all.lock);
     for (std::string line; std::getline(lines, line);) {
-        const std::string_view content = Trim(line);
+        const std::string_view content = Trimmed(line);
         const auto equals = content.find('=');
         if (content.empty() || content[0] == '#' || equals == content.npos) continue;
-        all.file[std::string(Trim(content.substr(0, equals)))] = Trim(content.substr(equals + 1));
+        all.file[std::string(Trimmed(content.substr(0, equals)))] = Trimmed(content.substr(equals + 1));
     }
 }
 

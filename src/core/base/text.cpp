@@ -2,6 +2,12 @@
 
 namespace ZQ {
 
+std::string_view Trimmed(std::string_view text) {
+    constexpr std::string_view blanks = " \t\r\n";
+    const auto first = text.find_first_not_of(blanks);
+    return first == text.npos ? std::string_view() : text.substr(first, text.find_last_not_of(blanks) - first + 1);
+}
+
 std::string ToLower(std::string_view text) {
     std::string out(text);
     for (char& c : out)

@@ -1,6 +1,7 @@
 #pragma once
 #include <charconv>
 #include <concepts>
+#include <optional>
 #include <string>
 #include <string_view>
 
@@ -21,6 +22,18 @@ std::string Str(const Parts&... parts) {
     std::string out;
     (AppendTo(out, parts), ...);
     return out;
+}
+
+std::string_view Trimmed(std::string_view text);  // without the white space around it
+
+// A decimal number with nothing but white space around it; none when it is something else or out of range.
+template <std::integral T>
+std::optional<T> ParseWhole(std::string_view text) {
+    text = Trimmed(text);
+    T number{};
+    const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
+    if (error != std::errc() || end != text.data() + text.size()) return std::nullopt;
+    return number;
 }
 
 std::string ToLower(std::string_view text);  // ASCII letters only: file and bundle names
