@@ -1,0 +1,14 @@
+#pragma once
+#include <string_view>
+
+namespace ZQ {
+
+// Where callers say that they are done with a bundle. Every asset is a file of its own and the loader keeps what it
+// read, so there is nothing to count or to release yet; the calls mark the places where there would be.
+struct NewAssetBundleLoad {
+    static void UnLoadAllAB() {}
+    static void ManageLoadedAssetBundle() {}
+    static void ReleaseLoadedAssetBundle(std::string_view) {}
+};
+
+}  // namespace ZQ

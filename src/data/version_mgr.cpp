@@ -1,0 +1,7 @@
+#include "data/version_mgr.h"
+
+namespace ZQ {
+
+VersionMgr* VersionMgr::instance = nullptr;
+
+}  // namespace ZQ
