@@ -1,0 +1,120 @@
+#pragma once
+#include <cstdint>
+#include <functional>
+#include <memory>
+#include <string>
+
+#include "battle/frame/battle_singleton.h"
+#include "battle/match/battle_result.h"
+#include "battle/match/battle_type.h"
+
+namespace ZQ {
+
+class AICommadMgr;
+class AStarUtil;
+class BattleHost;
+class BattleMgr;
+class BattleReportMgr;
+class BattleView;
+class BreakThroughMgr;
+class BuffMgr;
+class BuildingMgr;
+class CardDataMgr;
+class CharacterMgr;
+class CommanderMgr;
+class LiveAuras;
+class PlayerMgr;
+class PortalNodeHelper;
+class RandomHelper;
+class SubStrateGroupData;
+class TeamHelper;
+class TimeMgr;
+struct Record;
+struct SDBattle;
+
+inline namespace LockStep {
+class LockStepEngine;
+class SimulateMgr;
+}  // namespace LockStep
+
+inline namespace Common {
+
+// The battle. It owns everything that lives as long as the battle; all others hold plain pointers. Its managers are
+// reached through their `instance`. Destroying it ends all of that, and the next battle starts from the same state as
+// the first.
+//
+//     auto battle = FightCommonMgr::Create(battleID);  // map, slots, portals; ends a battle that still runs
+//     battle->LoadRecordData(record, ownNumberID);     // seed, players and their cards, first hands
+//     battle->Init();                                  // units, command queues, clock, the rules of the mode
+//     TimeMgr::instance->BeginLockStep(DeviceNow());
+//     ... once per rendered frame: TimeMgr::Update, then LockStepEngine::Update(TimeMgr::GetTimeSinceLockStep())
+class FightCommonMgr : public BattleSingleton<FightCommonMgr> {
+public:
+    // None, with a log line, when the battle has no row, no known type or no map, or nobody knows the rules of its
+    // type. View and host must outlive the battle; none: a local battle that nobody sees.
+    static std::unique_ptr<FightCommonMgr> Create(const std::string& battleID, BattleView* view = nullptr,
+                                                  BattleHost* host = nullptr);
+    ~FightCommonMgr();
+
+    // Players sorted by seat. The own player is the one of that number, else the first human, else the first. False,
+    // and no player is made, when one sits elsewhere than on seat 1 or 2 or has no cards.
+    bool LoadRecordData(const Record& record, int ownNumberID);
+    bool Init();  // false when the rules cannot start
+
+    void GameOver(BattleResult result);  // once
+    void ResgisterGameResult(std::function<void(BattleResult, int endFrame)> callback);
+    void Clear();  // ends the battle; the object is then empty
+
+    static bool isChampionShips(const std::string& battleType) { return battleType.starts_with("championships"); }
+
+    bool inited() const { return _inited; }
+    bool gameStart() const { return _gameStart; }
+    bool gameOver() const { return _gameOver; }
+    BattleType battleType() const { return _battleType; }
+    const SDBattle* sdBattle() const { return _sdBattle; }
+    BattleView& view() const { return *_view; }
+    BattleHost& host() const { return *_host; }
+    void host(BattleHost* host);  // none: a local battle
+
+    // All that the rules read, after the last frame.
+    std::uint64_t StateHash() const;
+
+    std::function<void()> OnBeginLockStepMgr;
+
+private:
+    FightCommonMgr(const SDBattle& sdBattle, BattleType battleType, BattleView* view, BattleHost* host);
+    bool LoadPath();
+    void BeginLockStepMgr(long long startTime);
+    BattleResult CheckResultIsPerfectResut(BattleResult result) const;
+
+    const SDBattle* _sdBattle;
+    BattleType _battleType;
+    BattleView* _view;
+    BattleHost* _host;
+    bool _inited = false, _gameStart = false, _gameOver = false;
+    std::function<void(BattleResult, int endFrame)> _onGameResult;
+
+    // In the order of creation; they end the other way round.
+    std::unique_ptr<LockStepEngine> _lockStepEngine;
+    std::unique_ptr<SimulateMgr> _simulateMgr;
+    std::unique_ptr<PlayerMgr> _playerMgr;
+    std::unique_ptr<CardDataMgr> _cardDataMgr;
+    std::unique_ptr<RandomHelper> _randomHelper;
+    std::unique_ptr<TeamHelper> _teamHelper;
+    std::unique_ptr<PortalNodeHelper> _portalNodeHelper;
+    std::unique_ptr<SubStrateGroupData> _subStrateGroupData;
+    std::unique_ptr<AStarUtil> _aStarUtil;
+    std::unique_ptr<CharacterMgr> _characterMgr;
+    std::unique_ptr<LiveAuras> _liveAuras;
+    std::unique_ptr<BreakThroughMgr> _breakThroughMgr;
+    std::unique_ptr<CommanderMgr> _commanderMgr;
+    std::unique_ptr<AICommadMgr> _aiCommadMgr;
+    std::unique_ptr<TimeMgr> _timeMgr;
+    std::unique_ptr<BattleReportMgr> _battleReportMgr;
+    std::unique_ptr<BuildingMgr> _buildingMgr;
+    std::unique_ptr<BuffMgr> _buffMgr;
+    std::shared_ptr<BattleMgr> _battleMgr;
+};
+
+}  // namespace Common
+}  // namespace ZQ

@@ -1,0 +1,20 @@
+#pragma once
+#include "battle/frame/a_star_util.h"
+#include "core/base/fixed_vector3.h"
+
+namespace ZQ {
+
+enum class TeamNum;
+
+// Between world positions and cells.
+class PathHelper {
+public:
+    static AStarNode* GetAstarNode(const FixedVector3& pos);  // none outside the map
+    static FixedVector3 GetAstarNodePos(const AStarNode* node) {
+        return {node->y * AStarUtil::GRID_DIAMETER, 0, -node->x * AStarUtil::GRID_DIAMETER};
+    }
+    static bool CheckPosWalkable(const FixedVector3& pos, int capacity);
+    static void SetPortalNode(TeamNum teamNum, AStarNode* node);
+};
+
+}  // namespace ZQ

@@ -1,0 +1,27 @@
+#pragma once
+#include "battle/match/battle_result.h"
+
+namespace ZQ {
+
+struct Record;
+
+inline namespace Server {
+
+// Runs a recorded battle without any display and tells its result.
+class ServerGameMgr {
+public:
+    static constexpr long long MAX_GAME_TIME = 100000000;  // ms, in one call
+
+    // Unbelievable when the battle ends in another frame than the record says. Lose when it cannot run or never ends.
+    BattleResult InitMgr(const Record& record);
+    int battleEndFrame() const { return _battleEndFrame; }
+
+private:
+    void GetBattleResult(BattleResult result, int frame);
+
+    BattleResult _result = BattleResult::Lose;
+    int _battleEndFrame = 0;
+};
+
+}  // namespace Server
+}  // namespace ZQ

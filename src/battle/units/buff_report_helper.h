@@ -1,0 +1,25 @@
+#pragma once
+#include <string>
+
+#include "core/base/fixed_num.h"
+
+namespace ZQ {
+
+class Character;
+
+// Credits what a buff heals or hurts per second to the statistics, in every fourth frame.
+class BuffReportHelper {
+public:
+    static void SetSkillHealVal(int skillHealVal, Character* character, const std::string& sourceCardID,
+                                int sourceNumberID);
+    static void SetSkillHealValPercent(int skillHealValPercent, Character* character, const std::string& sourceCardID,
+                                       int sourceNumberID);
+    static void SetSkillDamagePerSecond(int skillDamagePerSecond, Character* character, const std::string& sourceCardID,
+                                        int sourceNumberID);
+
+private:
+    static constexpr int refreshFrame = 4;
+    static void Report(FixedNum amount, Character* character, const std::string& sourceCardID, int sourceNumberID);
+};
+
+}  // namespace ZQ
