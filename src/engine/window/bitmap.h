@@ -16,6 +16,8 @@ struct Bitmap {
     std::uint32_t at(int x, int y) const { return pixels[static_cast<std::size_t>(y) * width + x]; }
 };
 
+Bitmap Scaled(const Bitmap& bitmap, int width, int height);
+
 bool SavePng(const Bitmap& bitmap, const std::string& file);  // false, and logged, when it cannot be written
 
 }  // namespace engine

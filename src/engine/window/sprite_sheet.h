@@ -53,7 +53,7 @@ struct Shade {
 
 // How a shape or a text is painted.
 struct Look {
-    std::vector<ZQ::Colour> fill;  // empty: white, or an emoji's own colours
+    std::vector<ZQ::Colour> fill;  // empty: none, or an emoji's own colours
     bool spot = false;             // from the middle outwards, not from top to bottom
     Stroke outline, rim;
     std::vector<Shade> shadows, inner;
@@ -98,19 +98,21 @@ public:
 private:
     struct Line {
         std::string file, text;
-        int number;
+        int number = 0;
     };
     struct Definition {
-        Line head;
+        std::string name, atlas;
         std::vector<std::string> parameters;
-        std::vector<Line> layers;
+        std::vector<Line> pieces;  // what stands between "=", "|" and line ends
     };
+    template <class T>
+    using ByName = std::map<std::string, T, std::less<>>;
     friend class SheetReader;
 
-    std::map<std::string, std::string, std::less<>> _words;
-    std::map<std::string, Definition, std::less<>> _definitions;
-    std::map<std::string, Picture, std::less<>> _pictures;
-    std::map<std::string, Look, std::less<>> _looks;
+    ByName<std::string> _words;
+    ByName<Definition> _definitions;    // those of an atlas "…_En" as "atlas/name"
+    ByName<ByName<Picture>> _pictures;  // by atlas; "" for all but "…_En"
+    ByName<Look> _looks;
     int _version = 0;
 };
 
