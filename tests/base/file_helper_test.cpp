@@ -78,7 +78,7 @@ TEST_F(LocalFiles, CompressedFilesComeBackWhole) {
     ASSERT_TRUE(CompressHelper::DecompressFileLZMA(packed, path));
     EXPECT_EQ(ReadWholeFile(path), content);
 
-    for (int i = 0; i < 300000; ++i) content += static_cast<char>(i * i >> 7);
+    for (unsigned i = 0; i < 300000; ++i) content += static_cast<char>(i * i >> 7);
     FileHelper::WriteAllBytes(path, content);
     ASSERT_TRUE(CompressHelper::CompressFileLZMA(path, packed));
     ASSERT_TRUE(CompressHelper::DecompressFileLZMA(packed, path));

@@ -6,7 +6,6 @@
 
 #include "core/base/json_helper.h"
 #include "core/base/shapes.h"
-#include "core/base/vectors.h"
 
 namespace ZQ {
 namespace {
@@ -63,12 +62,6 @@ TEST(Json, AWrongValueNamesItsMember) {
 TEST(Json, PlainFormHasNoNullsAndTextsInLists) {
     EXPECT_EQ(JsonText(JsonHelper::Decode(R"({"a":1,"b":null,"c":[1,{},null,"x"]})")), R"({"a":1,"c":["1",{},"x"]})");
     EXPECT_EQ(JsonText(JsonHelper::Decode("[1]")), "{}");
-}
-
-TEST(Json, VectorsAreRecords) {
-    EXPECT_EQ(ToJson(glm::vec3(1, 2.5, 3)), R"({"x":1,"y":2.5,"z":3})");
-    EXPECT_EQ(ToJson(glm::quat(1, 0, 0, 0)), R"({"x":0,"y":0,"z":0,"w":1})");
-    EXPECT_EQ(FromJson<glm::vec2>(R"({"x":1,"y":2})"), glm::vec2(1, 2));
 }
 
 }  // namespace

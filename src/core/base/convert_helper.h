@@ -65,13 +65,14 @@ struct ConvertHelper {
         }
     }
 
-    static long long ConvertToTimeStamp(DateTime value) {
-        return value.time_since_epoch().count();
-    }                                                                                    // by its own clock
-    static long long ConvertDataTimeLong(DateTime dt) { return ToUtcMilliseconds(dt); }  // as servers count
-    static DateTime GetTime(std::string_view timeStamp);                                 // of a server's milliseconds
-    static std::string ConvertTimestampToDateReadable(std::string_view timeStamp);       // 2017/2/5
-    static float GetFloatWithMost2Digits(float val);                                     // the rest is cut off
+    // Milliseconds from 1970-01-01 00:00 on the same clock, and from that moment in UTC, as servers count.
+    static long long ConvertToTimeStamp(DateTime value) { return value.time_since_epoch().count(); }
+    static long long ConvertDataTimeLong(DateTime dt) { return ToUtcMilliseconds(dt); }
+    // From a server's milliseconds to the device's date and time; readable: 2017/2/5.
+    static DateTime GetTime(std::string_view timeStamp);
+    static std::string ConvertTimestampToDateReadable(std::string_view timeStamp);
+
+    static float GetFloatWithMost2Digits(float val);  // the others are cut off
 
 private:
     static int Narrow(std::int64_t number);

@@ -54,7 +54,10 @@ bool FileHelper::WriteAllBytes(const std::string& path, std::string_view bytes) 
 std::string FileHelper::ReadFile(const std::string& filePath) {
     auto content = ReadWholeFile(filePath);
     if (!content) {
-        ZQLogger::LogError(LogModule::Debug, "Can not find file ", filePath);
+        if (FileExist(filePath))
+            EngineLog("cannot read ", filePath);
+        else
+            ZQLogger::LogError(LogModule::Debug, "Can not find file ", filePath);
         return {};
     }
     if (content->starts_with(mark)) content->erase(0, mark.size());

@@ -33,9 +33,8 @@ std::string WithDecimals(double number, int decimals) {
 
 void FormatValue::AppendTo(std::string& out, std::string_view form) const {
     const char kind = form.empty() ? '\0' : form[0];
-    int digits = kind == 'D' ? 0 : 2;
-    if (form.size() > 1) std::from_chars(form.data() + 1, form.data() + form.size(), digits);
-    digits = std::clamp(digits, 0, 30);
+    const int usual = kind == 'D' ? 0 : 2;
+    const int digits = std::clamp(ParseWhole<int>(form.substr(form.empty() ? 0 : 1)).value_or(usual), 0, 30);
     std::visit(
         [&](auto value) {
             if constexpr (std::is_arithmetic_v<decltype(value)>) {
@@ -61,11 +60,10 @@ std::string Format(std::string_view text, std::initializer_list<FormatValue> val
         const std::size_t close = c == '{' ? text.find('}', at) : text.npos;
         if (close != text.npos) {
             const std::string_view inside = text.substr(at + 1, close - at - 1);
-            const std::string_view number = inside.substr(0, inside.find(':'));
-            std::size_t index = 0;
-            const auto [end, error] = std::from_chars(number.data(), number.data() + number.size(), index);
-            if (error == std::errc() && end == number.data() + number.size() && index < values.size()) {
-                values.begin()[index].AppendTo(out, inside.substr(std::min(number.size() + 1, inside.size())));
+            const std::size_t colon = std::min(inside.find(':'), inside.size());
+            const auto index = ParseWhole<std::size_t>(inside.substr(0, colon));
+            if (index && *index < values.size()) {
+                values.begin()[*index].AppendTo(out, inside.substr(std::min(colon + 1, inside.size())));
                 at = close;
                 continue;
             }

@@ -10,7 +10,7 @@ ThreadMgr::~ThreadMgr() {
 void ThreadMgr::RunThread(std::function<void()> action) {
     _threads.remove_if(
         [](const auto& thread) { return thread.wait_for(std::chrono::seconds(0)) == std::future_status::ready; });
-    _threads.push_back(std::async(std::launch::async, std::move(action)));
+    _threads.push_back(std::async(std::launch::async, [action = std::move(action)]() noexcept { action(); }));
 }
 
 }  // namespace ZQ

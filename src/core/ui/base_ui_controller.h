@@ -1,6 +1,7 @@
 #pragma once
 #include <memory>
 
+#include "core/base/listener.h"
 #include "engine/object.h"
 
 namespace ZQ {
@@ -11,7 +12,7 @@ struct NetworkMsgResponse;
 // Base of every feature's controller: it owns its model and its windows. Each adds its own
 //   static std::shared_ptr<XController> instance;
 // Replies, timers and routines keep a weak one. Clear(true) often runs inside a call of the same controller.
-class BaseUIController : public std::enable_shared_from_this<BaseUIController> {
+class BaseUIController : public Listener, public std::enable_shared_from_this<BaseUIController> {
 public:
     virtual ~BaseUIController() = default;
     // Destroys the windows; with clearInstance the controller itself goes, too.
