@@ -1,5 +1,115 @@
 #include "engine/assets.h"
 
+#include <filesystem>
+#include <map>
+#include <set>
+
+#include "core/base/files.h"
+#include "core/base/json.h"
+#include "core/base/log.h"
+#include "engine/loader.h"
+#include "engine/sound.h"
+#include "engine/styles.h"
+
 namespace engine {
-void ForgetAllAssets() {}
+namespace {
+
+template <class T>
+using Cache = std::map<std::string, std::shared_ptr<const T>, std::less<>>;
+
+struct Assets {
+    Cache<Node> templates;
+    Cache<SoundClip> sounds;
+    std::set<std::string, std::less<>> reading;  // templates that are being built: one that uses itself has no end
+    std::function<std::string(const std::string&)> textLookup;
+};
+Assets& TheAssets() {
+    static Assets assets;
+    return assets;
+}
+
+std::optional<std::string> ReadAsset(const std::string& bundleName) {
+    auto text = ZQ::IsSafePath(bundleName) ? ZQ::ReadWholeFile(ZQ::BundleFile(bundleName)) : std::nullopt;
+    if (!text) ZQ::EngineLog("no asset ", bundleName);
+    return text;
+}
+
+template <class T, class Make>
+std::shared_ptr<const T> Load(Cache<T>& cache, const std::string& bundleName, Make make) {
+    if (const auto found = cache.find(bundleName); found != cache.end()) return found->second;
+    const auto text = ReadAsset(bundleName);
+    std::shared_ptr<const T> asset = text ? make(*text) : nullptr;
+    if (asset) cache[bundleName] = asset;
+    return asset;
+}
+
+std::shared_ptr<const Node> MakeTemplate(const std::string& bundleName, const std::string& text) {
+    if (!TheAssets().reading.insert(bundleName).second) {
+        ZQ::EngineLog(bundleName, " uses itself");
+        return nullptr;
+    }
+    std::vector<LayoutProblem> problems;
+    auto made = BuildLayout(text, bundleName, problems);
+    for (const LayoutProblem& problem : problems) ZQ::EngineLog(problem.file, ":", problem.line, ": ", problem.text);
+    TheAssets().reading.erase(bundleName);
+    return made;
+}
+
+std::shared_ptr<const SoundClip> MakeSound(const std::string& bundleName, const std::string& text) {
+    std::string error;
+    auto clip = ZQ::FromJson<SoundClip>(text, &error);
+    if (clip) return std::make_shared<const SoundClip>(std::move(*clip));
+    ZQ::EngineLog(bundleName, ": ", error);
+    return nullptr;
+}
+
+}  // namespace
+
+std::shared_ptr<const Node> LoadTemplate(const std::string& bundleName) {
+    return Load(TheAssets().templates, bundleName,
+                [&](const std::string& text) { return MakeTemplate(bundleName, text); });
+}
+
+std::shared_ptr<const SoundClip> LoadSound(const std::string& bundleName) {
+    return Load(TheAssets().sounds, bundleName, [&](const std::string& text) { return MakeSound(bundleName, text); });
+}
+
+bool HasAsset(const std::string& bundleName) {
+    std::error_code error;
+    return ZQ::IsSafePath(bundleName) && std::filesystem::is_regular_file(ZQ::BundleFile(bundleName), error);
+}
+
+void ForgetAsset(const std::string& bundleName) {
+    TheAssets().templates.erase(bundleName);
+    TheAssets().sounds.erase(bundleName);
+}
+
+void ForgetAllAssets() {
+    TheAssets().templates.clear();
+    TheAssets().sounds.clear();
+    ForgetStyles();
+}
+
+void DropUnusedAssets() {
+    const auto unused = [](const auto& entry) { return entry.second.use_count() == 1; };
+    std::erase_if(TheAssets().templates, unused);
+    std::erase_if(TheAssets().sounds, unused);
+}
+
+void SetTextLookup(std::function<std::string(const std::string& id)> lookup) {
+    TheAssets().textLookup = std::move(lookup);
+}
+
+std::string ResolvedText(const std::string& text) {
+    const auto& lookup = TheAssets().textLookup;
+    return lookup && text.starts_with("IDS_") ? lookup(text) : text;
+}
+
+std::shared_ptr<Node> ReadLayout(const std::string& file, std::vector<LayoutProblem>& problems) {
+    const auto text = ZQ::ReadWholeFile(file);
+    if (text) return BuildLayout(*text, file, problems);
+    problems.push_back({file, 0, "cannot be read"});
+    return nullptr;
+}
+
 }  // namespace engine

@@ -8,6 +8,8 @@
 
 namespace engine {
 namespace {
+bool gameRuns = true;
+
 auto& Classes() {
     static std::map<std::string, const ComponentClass*, std::less<>> classes;
     return classes;
@@ -23,7 +25,10 @@ void Component::enabled(bool value) {
     Switch();
 }
 
+void RunGameComponents(bool on) { gameRuns = on; }
+
 void Component::Create() {
+    if (!gameRuns && !_class->ofEngine) return;
     if (destroyed() || _node->_stage != Node::Stage::Alive) return;  // an earlier Created destroyed it
     _wasCreated = true;
     Created();
@@ -55,13 +60,17 @@ RoutineId Component::Start(Routine routine) {
 void Component::Stop(RoutineId id) { StopRoutine(id); }
 void Component::StopAll() { StopRoutinesOf(this); }
 
-bool Component::Call(std::string_view operation, const std::string& text) {
-    if (const auto dot = operation.rfind('.'); dot != operation.npos) {
-        if (operation.substr(0, dot) != _class->name) return false;
-        operation.remove_prefix(dot + 1);
+const ZQ::Operation* Component::Operation(std::string_view name) const {
+    if (const auto dot = name.rfind('.'); dot != name.npos) {
+        if (name.substr(0, dot) != _class->name) return nullptr;
+        name.remove_prefix(dot + 1);
     }
-    const ZQ::Operation* found = _class->type->FindOperation(operation);
-    if (found) found->run(described(), text);
+    return _class->type->FindOperation(name);
+}
+
+bool Component::Call(std::string_view operation, const std::string& text) {
+    const ZQ::Operation* found = Operation(operation);
+    if (found && _wasCreated) found->run(described(), text);
     return found;
 }
 
@@ -72,6 +81,8 @@ std::string_view ShortTypeName(std::string_view prettyFunction) {
     const auto colons = name.substr(0, name.find('<')).rfind("::");
     return colons == name.npos ? name : name.substr(colons + 2);
 }
+
+bool IsOfEngine(std::string_view prettyFunction) { return prettyFunction.find("T = engine::") != prettyFunction.npos; }
 
 void RegisterComponent(std::string name, const ComponentClass& made) {
     const auto [at, added] = Classes().emplace(std::move(name), &made);

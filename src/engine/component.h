@@ -15,9 +15,11 @@ struct ComponentClass {
     std::string name;      // without namespace
     const ZQ::Type* type;  // its described fields and operations
     Component* (*make)();
+    bool ofEngine;
 };
 
 std::string_view ShortTypeName(std::string_view prettyFunction);
+bool IsOfEngine(std::string_view prettyFunction);
 template <class T>
 std::string_view ClassName() {
     return ShortTypeName(__PRETTY_FUNCTION__);
@@ -25,7 +27,7 @@ std::string_view ClassName() {
 template <class T>
 const ComponentClass& ClassOf() {
     static const ComponentClass made{std::string(ClassName<T>()), &ZQ::TypeOf<T>(),
-                                     []() -> Component* { return new T; }};
+                                     []() -> Component* { return new T; }, IsOfEngine(__PRETTY_FUNCTION__)};
     return made;
 }
 
@@ -47,7 +49,9 @@ public:
     const ComponentClass& componentClass() const { return *_class; }
     // The object that componentClass().type describes, for its fields and operations.
     void* described() { return dynamic_cast<void*>(this); }
-    // Runs the described operation "Name" or "Class.Name". False when this component has none of that name.
+    // The described operation "Name" or "Class.Name", or none.
+    const ZQ::Operation* Operation(std::string_view name) const;
+    // Runs it. False when this component has none of that name.
     bool Call(std::string_view operation, const std::string& text = "");
 
 protected:
@@ -77,6 +81,9 @@ private:
     bool _enabled = true;
     bool _wasCreated = false, _wasStarted = false, _wasEnabled = false;
 };
+
+// Off for the layout viewer: the components of games are there, with their fields, but nothing calls them.
+void RunGameComponents(bool on);
 
 // Component classes that layouts and Node::Add(name) know. Each folder's register.cpp names its own:
 //   engine::RegisterComponents<SettingUI, SettingCell>();

@@ -9,8 +9,8 @@ namespace engine {
 void Handlers::Add(Component* owner, const ZQ::Operation& operation) {
     Key key(owner, &operation);
     if (Find(key) < _handlers.size()) return;
-    _handlers.push_back({std::move(key), Watch(owner),
-                         [owner, &operation] { operation.run(owner->described(), std::string()); }, &operation});
+    _handlers.push_back(
+        {std::move(key), Watch(owner), [owner, &operation] { owner->Call(operation.name); }, &operation});
 }
 
 void Handlers::RemoveAll(const void* owner) {

@@ -76,10 +76,10 @@ private:
 template <>
 struct ZQ::TypeHook<engine::Handlers> {
     static Type Describe() {
-        static const engine::SceneField field{nullptr, [](void* to, const void* from, const engine::Copies& copies) {
-                                                  static_cast<engine::Handlers*>(to)->CopyFrom(
-                                                      *static_cast<const engine::Handlers*>(from), copies);
-                                              }};
+        static const engine::SceneField field{
+            nullptr, nullptr, [](void* to, const void* from, const engine::Copies& copies) {
+                static_cast<engine::Handlers*>(to)->CopyFrom(*static_cast<const engine::Handlers*>(from), copies);
+            }};
         return {.name = "handlers", .extra = &field};
     }
 };

@@ -44,14 +44,14 @@ World& TheWorld() {
 
 Node* Node::Create(std::string name, Node* parent) {
     Node* node = new Node(std::move(name));
-    node->Enter(parent);
+    Enter({node}, parent);
     return node;
 }
 
 Node* Node::Copy(const Node* original, Node* parent) {
     if (!LivesOn(original)) return nullptr;
     Node* copy = original->BuildCopy();
-    copy->Enter(parent);
+    Enter({copy}, parent);
     return copy;
 }
 
@@ -68,6 +68,7 @@ Node* Node::CopyNodes(Copies& copies) const {
     copy->_tag = _tag;
     copy->_active = _active;
     copy->_layer = _layer;
+    copy->_kept = _kept;
     copy->_position = _position;
     copy->_rotation = _rotation;
     copy->_scale = _scale;
@@ -93,20 +94,35 @@ void Node::CopyReferences(Node* copy, const Copies& copies) const {
     for (std::size_t i = 0; i < _children.size(); ++i) _children[i]->CopyReferences(copy->_children[i], copies);
 }
 
-void Node::Enter(Node* parent) {
-    _parent = LivesOn(parent) && parent->_stage != Stage::Dying ? parent : nullptr;
-    Siblings().push_back(this);
-    if (_parent && _parent->_stage == Stage::Built) return;
+void Node::EnterScene(const Node* scene) {
+    Node* copy = scene->BuildCopy();
+    const std::vector<Node*> nodes = std::exchange(copy->_children, {});
+    delete copy;
+    for (Node* node : nodes) node->_parent = nullptr;
+    Enter(nodes, nullptr);
+}
 
-    std::vector<Component*> entering;
-    for (Node* node : NodesBelow(false)) {
-        node->_stage = Stage::Alive;
-        entering.insert(entering.end(), node->_components.begin(), node->_components.end());
+// All are there before the first hook runs, so each finds the others.
+void Node::Enter(const std::vector<Node*>& roots, Node* parent) {
+    if (!LivesOn(parent) || parent->_stage == Stage::Dying) parent = nullptr;
+    World& world = TheWorld();
+    std::vector<std::vector<Component*>> entering(roots.size());
+    for (std::size_t i = 0; i < roots.size(); ++i) {
+        roots[i]->_parent = parent;
+        roots[i]->Siblings().push_back(roots[i]);
+        if (parent && parent->_stage == Stage::Built) continue;
+        for (Node* node : roots[i]->NodesBelow(false)) {
+            node->_stage = Stage::Alive;
+            entering[i].insert(entering[i].end(), node->_components.begin(), node->_components.end());
+        }
+        world.components.insert(world.components.end(), entering[i].begin(), entering[i].end());
     }
-    TheWorld().components.insert(TheWorld().components.end(), entering.begin(), entering.end());
-    for (Component* component : entering) component->Loaded();
-    for (Component* component : entering) component->Create();
-    if (MayShow()) Show();
+    for (const auto& components : entering)
+        for (Component* component : components) component->Loaded();
+    for (std::size_t i = 0; i < roots.size(); ++i) {
+        for (Component* component : entering[i]) component->Create();
+        if (roots[i]->MayShow()) roots[i]->Show();
+    }
 }
 
 void Node::Attach(Component* component, const ComponentClass& componentClass) {
@@ -222,7 +238,6 @@ void Node::parent(Node* to, Keep keep) {
     const auto move = [&] {
         std::erase(Siblings(), this);
         _parent = to;
-        _kept = false;
         Siblings().push_back(this);
         MatrixChanged();
     };

@@ -46,7 +46,8 @@ public:
     static void Destroy(Node* node);
     static Node* Find(std::string_view name);  // first active one in the scenes, in file order
     static Node* FindTagged(std::string_view tag);
-    static const std::vector<Node*>& Top();  // those without a parent, in order of creation
+    static const std::vector<Node*>& Top();     // those without a parent, in order of creation
+    static void EnterScene(const Node* scene);  // copies of the layout's nodes, each at the top
 
     const std::string& name() const { return _name; }
     void name(std::string value) { _name = std::move(value); }
@@ -119,14 +120,15 @@ public:
     Component* Add(std::string_view className);  // unknown: logged, none
     static void Destroy(Component* component);
 
-    // Over scene loads, with everything below it.
+    // Over scene loads, with everything below it. In the layout of a window: it belongs below a root that is kept.
     void KeepAcrossScenes();
+    bool kept() const { return _kept; }
 
 private:
     friend class Engine;
     friend class Loader;
     friend class Component;
-    friend struct DeleteTree;
+    friend struct DeleteLayout;
     // A template's nodes stay Built: they are never part of a scene, and no hook runs on them.
     enum class Stage { Built, Alive, Dying };
 
@@ -135,7 +137,7 @@ private:
     Node* BuildCopy() const;  // of the whole tree, outside any scene
     Node* CopyNodes(Copies& copies) const;
     void CopyReferences(Node* copy, const Copies& copies) const;
-    void Enter(Node* parent);  // from Built to Alive
+    static void Enter(const std::vector<Node*>& roots, Node* parent);  // from Built to Alive
     void Attach(Component* component, const ComponentClass& componentClass);
     std::vector<Node*>& Siblings() const;
     std::vector<Node*> NodesBelow(bool childrenFirst) const;  // itself included

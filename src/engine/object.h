@@ -91,7 +91,9 @@ private:
 
 // How layouts and copies treat a described field that points into the scene.
 struct SceneField {
-    bool (*bind)(void* field, Object* object);  // false when the object is of another class
+    // False when the object is of another class. Without a field it only answers.
+    bool (*bind)(void* field, Object* object);
+    Object* (*get)(const void* field);
     void (*copy)(void* to, const void* from, const Copies& copies);
 };
 
@@ -103,9 +105,10 @@ struct ZQ::TypeHook<engine::Ref<T>> {
         static const engine::SceneField field{
             [](void* ref, engine::Object* object) {
                 T* fitting = dynamic_cast<T*>(object);
-                if (fitting) *static_cast<engine::Ref<T>*>(ref) = fitting;
+                if (fitting && ref) *static_cast<engine::Ref<T>*>(ref) = fitting;
                 return fitting != nullptr;
             },
+            [](const void* ref) -> engine::Object* { return static_cast<const engine::Ref<T>*>(ref)->get(); },
             [](void* to, const void* from, const engine::Copies& copies) {
                 engine::Object* original = static_cast<const engine::Ref<T>*>(from)->get();
                 *static_cast<engine::Ref<T>*>(to) = dynamic_cast<T*>(copies.Of(original));

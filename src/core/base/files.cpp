@@ -110,8 +110,12 @@ std::string BundleFile(const std::string& bundleName) {
 
 void SetBundleFile(std::function<std::string(const std::string&)> find) { Finder() = std::move(find); }
 
+std::string BundleName(std::string_view path, std::string_view variant) {
+    return ToLower(Str("prefabs/", path, variant));
+}
+
 std::optional<std::string> LoadText(std::string_view path, std::string_view variant) {
-    const std::string name = ToLower(Str("prefabs/", path, variant));
+    const std::string name = BundleName(path, variant);
     if (!IsSafePath(name)) return std::nullopt;
     return ReadWholeFile(BundleFile(name));
 }

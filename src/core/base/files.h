@@ -38,7 +38,9 @@ bool IsSafePath(std::string_view path);
 std::string BundleFile(const std::string& bundleName);
 void SetBundleFile(std::function<std::string(const std::string& bundleName)> find);  // empty: packaged copies only
 
-// The text asset "prefabs/" + path + variant in lower case, for example ("PathData/1v1", ".txt").
+// Of an asset that is asked for by its path, for example ("PathData/1v1", ".txt"): "prefabs/pathdata/1v1.txt".
+std::string BundleName(std::string_view path, std::string_view variant);
+
 std::optional<std::string> LoadText(std::string_view path, std::string_view variant);
 
 }  // namespace ZQ

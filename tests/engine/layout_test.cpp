@@ -1,0 +1,249 @@
+// Layouts: what their attributes set, how fields bind, and that bad ones lose only what is wrong.
+
+#include <gmock/gmock.h>
+
+#include <filesystem>
+
+#include "core/base/files.h"
+#include "core/base/log.h"
+#include "core/base/setting.h"
+#include "core/base/shapes.h"
+#include "engine/assets.h"
+#include "engine/clock.h"
+#include "engine/engine.h"
+#include "engine/handlers.h"
+#include "engine/node.h"
+#include "engine/scene.h"
+
+namespace game {
+
+using engine::Ref;
+
+class Knob : public engine::Component {
+public:
+    engine::Handlers clicked;
+    std::string label;
+
+protected:
+    int _size = 1;
+    BOOST_DESCRIBE_CLASS(Knob, (), (clicked, label), (_size), ())
+};
+
+class Board : public engine::Component {
+public:
+    Ref<Knob> boardKnob;
+    BOOST_DESCRIBE_CLASS(Board, (), (boardKnob), (), ())
+};
+
+class Panel : public engine::Component {
+public:
+    enum class Mood { Calm, Wild };
+    BOOST_DESCRIBE_NESTED_ENUM(Mood, Calm, Wild)
+
+    Ref<Knob> knob, spare;
+    std::vector<Ref<engine::Node>> cells;
+    Ref<Board> board;
+    Mood mood = Mood::Calm;
+    engine::Vec3 place{0};
+    std::vector<ZQ::Colour> colours;
+    std::vector<int> steps;
+    std::string title;
+    int closed = 0;
+    void OnClose() { ++closed; }
+
+    static Panel* newest;
+
+protected:
+    void Created() override { newest = this; }
+    void Destroyed() override {
+        if (newest == this) newest = nullptr;
+    }
+
+    BOOST_DESCRIBE_CLASS(Panel, (), (knob, spare, cells, board, mood, place, colours, steps, title, OnClose), (), ())
+};
+Panel* Panel::newest = nullptr;
+
+}  // namespace game
+
+namespace engine {
+namespace {
+
+using game::Board;
+using game::Knob;
+using game::Panel;
+using testing::ElementsAre;
+using testing::HasSubstr;
+
+class Layout : public testing::Test {
+protected:
+    Layout() : folder(testing::TempDir() + "layouts") {
+        std::filesystem::remove_all(folder);
+        ZQ::SetSetting("streaming", folder);
+        Engine::Start();
+        RegisterComponents<Knob, Board, Panel>();
+        RegisterElement("knob", {"Knob"});
+    }
+    ~Layout() override {
+        Engine::Stop();
+        ZQ::SetSetting("streaming", "");
+    }
+    void Write(const std::string& bundle, const std::string& text) { ZQ::WriteWholeFile(folder + "/" + bundle, text); }
+    std::shared_ptr<Node> Read(const std::string& text) {
+        problems.clear();
+        Write("test.prefab", text);
+        return ReadLayout(folder + "/test.prefab", problems);
+    }
+    std::vector<std::string> Problems() const {
+        std::vector<std::string> lines;
+        for (const LayoutProblem& problem : problems)
+            lines.push_back(std::to_string(problem.line) + ": " + problem.text);
+        return lines;
+    }
+
+    std::string folder;
+    std::vector<LayoutProblem> problems;
+};
+
+TEST_F(Layout, AttributesSetTheNodeAndItsComponents) {
+    const auto root =
+        Read(R"(<node name="Root" class="Panel" active="false" layer="Ground" tag="T" x="3" y="-2.5" scale="2"
+        angles="0 90 0" kept="true" knob="none" spare="none" cells="none" board="none"
+        mood="Wild" place="1 2 3.5" colours="FF0000, 00FF0080" steps="1 2, 3" title="a, b">
+        <knob size="7" label="IDS_X"/><node layer="Castle"/><node><add class="Knob" size="9" enabled="false"/></node></node>)");
+    EXPECT_THAT(Problems(), ElementsAre("1: wrong value of steps: 1 2, 3"));
+    ASSERT_TRUE(root);
+    EXPECT_EQ(root->name(), "Root");
+    EXPECT_FALSE(root->active());
+    EXPECT_TRUE(root->kept());
+    EXPECT_EQ(root->tag(), "T");
+    EXPECT_EQ(root->localPosition(), Vec3(3, -2.5f, 0));
+    EXPECT_EQ(root->localScale(), Vec3(2));
+    EXPECT_NEAR(root->forward().x, 1, 1e-6);
+    const Panel* panel = root->Get<Panel>();
+    EXPECT_EQ(panel->mood, Panel::Mood::Wild);
+    EXPECT_EQ(panel->place, Vec3(1, 2, 3.5f));
+    EXPECT_THAT(panel->colours, ElementsAre(ZQ::Colour{1, 0, 0, 1}, ZQ::Colour{0, 1, 0, 128 / 255.0f}));
+    EXPECT_EQ(panel->title, "a, b");
+    EXPECT_EQ(root->children()[0]->layer(), Layer::Ground) << "elements take the layer of the one around them";
+    EXPECT_EQ(root->children()[1]->layer(), Layer::Castle);
+    EXPECT_FALSE(root->children()[2]->Get<Knob>()->enabled());
+}
+
+TEST_F(Layout, FieldsBindToTheNearestAboveAndOperationsToo) {
+    Write("prefabs/cell.prefab", R"(<node name="Cell"><knob name="inner"/></node>)");
+    Write("prefabs/window.prefab", R"(<node name="Window" class="Panel" spare="inner">
+        <node field="cells"/>
+        <use field="cells" template="Cell" x="5"/>
+        <node field="board" class="Board">
+            <knob field="boardKnob" click="OnClose"/>
+        </node>
+        <knob field="knob board.boardKnob" name="Shared" click="Panel.OnClose"/>
+    </node>)");
+    std::vector<std::string> log;
+    const ZQ::LogCapture capture([&](std::string_view line) { log.emplace_back(line); });
+    Node* window = Node::Copy(LoadTemplate("prefabs/window.prefab").get());
+    EXPECT_THAT(log, ElementsAre("prefabs/window.prefab:7: two nodes for the one field board.boardKnob"));
+    ASSERT_TRUE(window);
+    Panel* panel = window->Get<Panel>();
+    ASSERT_EQ(panel->cells.size(), 2u);
+    EXPECT_EQ(panel->cells[1]->name(), "cells");
+    EXPECT_EQ(panel->cells[1]->localPosition().x, 5);
+    EXPECT_EQ(panel->spare->node()->parent(), panel->cells[1]);
+    EXPECT_EQ(panel->knob->node()->name(), "Shared");
+    EXPECT_EQ(panel->board->boardKnob->node()->name(), "boardKnob");
+    panel->knob->clicked();
+    panel->board->boardKnob->clicked();
+    EXPECT_EQ(panel->closed, 2);
+}
+
+TEST_F(Layout, BadOnesSayWhereAndLoseOnlyThat) {
+    Write("prefabs/ring.prefab", "<node name='ring'>\n<use template='Ring'/></node>");
+    const struct {
+        const char* text;
+        std::vector<std::string> problems;
+    } cases[] = {
+        {"<node name='a'>\n<knob colour='red'/>\n<knob name='left'/></node>",
+         {"2: nothing on knob has a field colour"}},
+        {"<node>\n<knob size='big'/><knob name='left'/></node>", {"2: wrong value of size: big"}},
+        {"<node>\n<knop/><knob name='left'/></node>", {"2: no element is named knop"}},
+        {"<node class='Gone'><knob name='left'/></node>", {"1: no component class is named Gone"}},
+        {"<node><use template='Gone'/><knob name='left'/></node>", {"1: cannot use prefabs/gone.prefab"}},
+        {"<node><use template='../../x'/><knob name='left'/></node>", {"1: cannot use prefabs/../../x.prefab"}},
+        {"<node>\n\n<node field='lost'/><knob name='left'/></node>", {"3: nothing above lost has a field lost"}},
+        {"<node><knob name='left' click='OnGone'/></node>", {"1: nothing around left has an operation OnGone"}},
+        {"<node><node class='Board' boardKnob='nobody'/><knob name='left'/></node>",
+         {"1: no fitting node for boardKnob is named nobody"}},
+        {"<node><node class='Board'><node field='boardKnob'/></node><knob name='left'/></node>",
+         {"1: Board.boardKnob takes no node like boardKnob"}},
+    };
+    const ZQ::LogCapture capture([](std::string_view) {});
+    for (const auto& each : cases) {
+        const auto root = Read(each.text);
+        EXPECT_EQ(Problems(), each.problems) << each.text;
+        EXPECT_TRUE(root && root->Child("left")) << each.text;
+    }
+    for (const char* text : {"", "no layout", "<node>\n<knob></node>", "<node x='1"}) {
+        EXPECT_FALSE(Read(text)) << text;
+        EXPECT_EQ(problems.size(), 1u) << text;
+    }
+}
+
+TEST_F(Layout, MissingAndBrokenAssetsGiveNoneAndOneLine) {
+    Write("prefabs/ring.prefab", "<node name='ring'>\n<use template='Ring'/></node>");
+    Write("prefabs/text.prefab", "[1, 2]");
+    std::vector<std::string> log;
+    const ZQ::LogCapture capture([&](std::string_view line) { log.emplace_back(line); });
+    EXPECT_EQ(Node::Copy(LoadTemplate("prefabs/gone.prefab").get()), nullptr);
+    EXPECT_FALSE(LoadTemplate("prefabs/text.prefab"));
+    EXPECT_FALSE(LoadSound("prefabs/ring.prefab"));
+    EXPECT_EQ(log.size(), 3u);
+    log.clear();
+    EXPECT_TRUE(LoadTemplate("prefabs/ring.prefab"));
+    EXPECT_THAT(log, ElementsAre("prefabs/ring.prefab uses itself", HasSubstr("prefabs/ring.prefab:2: cannot use")));
+}
+
+TEST_F(Layout, ScenesReplaceEachOtherAtTheFramesEnd) {
+    Write("scene/A.scene",
+          "<scene><node name='a' class='Panel' knob='none' spare='none' cells='none' board='none'/></scene>");
+    Write("scene/B.scene", "<scene><node name='b'/><node name='Kept' kept='true'/></scene>");
+    EXPECT_TRUE(LoadScene("A"));
+    Engine::Frame(0.1f);
+    Time().scale = 0;
+    EXPECT_TRUE(LoadScene("B"));
+    const auto next = LoadSceneAsync("A");
+    ASSERT_TRUE(next);
+    EXPECT_TRUE(Node::Find("a") && Panel::newest) << "the code after the call still finds the old scene";
+    Node::Create("made after the call");
+    Engine::Frame(0.1f);
+    EXPECT_EQ(CurrentScene(), "B");
+    EXPECT_EQ(Time().scale, 1);
+    EXPECT_FALSE(Node::Find("a") || Panel::newest || Node::Find("made after the call"));
+    EXPECT_TRUE(Node::Find("b"));
+    int frames = 0;
+    for (float before = -1; !next->done && frames < 100; ++frames) {
+        EXPECT_GT(next->progress, before);
+        before = next->progress;
+        Engine::Frame(0.1f);
+    }
+    EXPECT_GT(frames, 2);
+    EXPECT_TRUE(next->progress == 1 && Panel::newest);
+    EXPECT_TRUE(Node::Find("Kept") && !Node::Find("b"));
+    const ZQ::LogCapture capture([](std::string_view) {});
+    EXPECT_FALSE(LoadScene("Gone") || LoadSceneAsync("Gone"));
+    Engine::Frame(0.1f);
+    EXPECT_EQ(CurrentScene(), "A");
+}
+
+TEST_F(Layout, OnlyWhatNobodyHoldsIsDropped) {
+    Write("prefabs/x.prefab", "<node name='x'/>");
+    std::weak_ptr<const Node> first = LoadTemplate("prefabs/x.prefab");
+    auto held = first.lock();
+    DropUnusedAssets();
+    EXPECT_EQ(LoadTemplate("prefabs/x.prefab"), held);
+    held = nullptr;
+    DropUnusedAssets();
+    EXPECT_TRUE(first.expired());
+}
+
+}  // namespace
+}  // namespace engine
