@@ -17,6 +17,7 @@
 #include <type_traits>
 
 #include "core/base/reflect.h"
+#include "net/pomelo_statue_mgr.h"
 
 namespace ZQ {
 
@@ -69,12 +70,10 @@ private:
 template <class Request, class... Kept>
 using ReplyTo = std::function<void(const typename Request::Reply&, Kept...)>;
 
-SendHandle SendMsg(std::string_view route, const void* message, std::function<void(const void* reply)> callback);
-
 // Sends a request. The callback runs on the main thread and may be empty.
 template <class Request, class... Kept>
 SendHandle Send(const Request& request, const std::type_identity_t<ReplyTo<Request, Kept...>>& callback, Kept... kept) {
-    return SendMsg(Request::InterfaceName, &request, [callback, kept...](const void* reply) {
+    return PomeloStatueMgr::SendMsg(Request::InterfaceName, &request, [callback, kept...](const void* reply) {
         if (callback) callback(*static_cast<const typename Request::Reply*>(reply), kept...);
     });
 }
@@ -82,7 +81,7 @@ SendHandle Send(const Request& request, const std::type_identity_t<ReplyTo<Reque
 // Sends a message that the server does not answer.
 template <class Request>
 SendHandle Notify(const Request& message) {
-    return SendMsg(Request::InterfaceName, &message, nullptr);
+    return PomeloStatueMgr::SendMsg(Request::InterfaceName, &message, nullptr);
 }
 
 // The senders of all routes; every family adds its own. A request is named from its server on:

@@ -17,7 +17,7 @@ public:
 // The one way from the network's threads to the game: they append events, the main thread runs them once a frame.
 class PomeloMsgRecver {
 public:
-    static PomeloMsgRecver* instance;
+    static inline PomeloMsgRecver* instance = nullptr;
 
     PomeloMsgRecver();
     ~PomeloMsgRecver();
@@ -38,8 +38,11 @@ public:
 
     // Runs all waiting events in their order, those included that are added meanwhile.
     void ExecuteAllMsg();
+    void Clear();  // forgets them instead
 
 private:
+    std::unique_ptr<IMsgHandler> TakeMsg();
+
     std::mutex _sync;
     std::deque<std::unique_ptr<IMsgHandler>> _msgs;
 };

@@ -11,7 +11,7 @@ namespace ZQ {
 // implements it; tests use one that records. Everything here runs on the main thread.
 class NetHost {
 public:
-    static NetHost* instance;
+    static inline NetHost* instance = nullptr;
 
     NetHost();
     virtual ~NetHost();
@@ -22,7 +22,6 @@ public:
         int grade = 0;
     };
     struct Client {
-        std::string appVersion, resVersion, platform, region;
         std::string country;      // the member name of the player's country
         std::string channelName;  // the distribution channel's member name, and its type number
         int channelType = 0;

@@ -14,12 +14,11 @@ struct TavikSocketResult {
     std::string errorMsg = {};
 };
 
-// One connection to one server, used once. It works on a thread of its own, which alone touches the socket; all its
-// operations are called, and all its callbacks run, on the main thread.
+// One connection to one server, used once; held by a shared pointer. A thread of its own connects, receives, deciphers
+// and maps, and alone touches the socket. All operations are called, and all callbacks run, on the main thread. Whoever
+// lets go of a client hears no more of it.
 class PomeloClient : public std::enable_shared_from_this<PomeloClient> {
 public:
-    using Answer = std::function<void(const void* reply)>;
-
     PomeloClient(std::string host, int port);
     ~PomeloClient();
     PomeloClient(const PomeloClient&) = delete;
@@ -28,23 +27,31 @@ public:
     std::function<void(const Route& push, const void* message)> onPush;
     std::function<void(const std::string& reason)> onClosed;  // once, with the first reason
 
-    // Looks the name up, connects and shakes hands. `done` gets the outcome after the time at the latest, before any
-    // push.
+    // Looks the name up, connects and shakes hands. `done` gets the outcome, after that time at the latest and before
+    // any push.
     void ConnectServer(int milliseconds, std::function<void(const TavikSocketResult&)> done);
 
-    // One of the two callbacks runs once: the reply, or `lost` when none can come any more.
-    void Request(const Route& route, std::string body, Answer answered, std::function<void()> lost);
+    // One of the two runs: `answered` with the reply, or `lost` when none can come any more.
+    void Request(const Route& route, std::string body, std::function<void(const void* reply)> answered,
+                 std::function<void()> lost);
     void Notify(const Route& route, std::string body);
     void Disconnect(const std::string& reason);
 
 private:
-    class Link;
+    class Link;  // what the thread works on
     struct Awaited {
-        Answer answered;
+        std::function<void(const void* reply)> answered;
         std::function<void()> lost;
     };
 
-    std::shared_ptr<Link> _link;
+    void OnConnected(const TavikSocketResult& result);
+    void OnReply(int id, const void* reply);  // none: unreadable
+    void OnClosed(const std::string& reason);
+    void End(const std::string& reason);
+    static void Lose(const std::map<int, Awaited>& awaited);
+
+    const std::shared_ptr<Link> _link;
+    std::function<void(const TavikSocketResult&)> _connected;
     std::map<int, Awaited> _awaited;
     int _lastId = 0;
     bool _closed = false;

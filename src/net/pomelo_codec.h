@@ -25,21 +25,22 @@ class PackageReader {
 public:
     explicit PackageReader(std::size_t limit = 0xFFFFFF) : _limit(limit) {}  // of a package's body
 
-    void Add(std::string_view bytes) { _bytes += bytes; }
+    void Add(std::string_view bytes);
     // The next whole package, or none yet. `error` is filled when the stream can only be closed.
     std::optional<Package> Next(std::string& error);
 
 private:
     std::size_t _limit;
     std::string _bytes;
+    std::size_t _read = 0;  // of _bytes, already handed out
 };
 
 // Numbers that stand for long route names; the server hands them out in the handshake.
 class RouteDictionary {
 public:
     void Add(const std::string& route, std::uint16_t code);
-    std::optional<std::uint16_t> Code(std::string_view route) const;
-    const std::string* Route(std::uint16_t code) const;  // none: the code was never handed out
+    const std::uint16_t* Code(std::string_view route) const;  // none: it travels as text
+    const std::string* Route(std::uint16_t code) const;       // none: the code was never handed out
     const std::map<std::string, std::uint16_t, std::less<>>& codes() const { return _codes; }
 
 private:
@@ -68,5 +69,9 @@ struct Handshake {
 std::string HandshakeRequest();
 std::string HandshakeAnswer(const Handshake& handshake);
 std::optional<Handshake> ReadHandshakeAnswer(std::string_view json, std::string& error);
+
+// The body of a kick, and the reason in it; empty when there is none.
+std::string KickBody(const std::string& reason);
+std::string KickReason(std::string_view body);
 
 }  // namespace ZQ

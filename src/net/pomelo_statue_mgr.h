@@ -36,6 +36,11 @@ public:
     static void Disconnect(PomeloClientType type, const std::string& reason);
     static void DisconnectAll(const std::string& reason);
 
+    // Every request and notify goes through here (net/message.h). While the scene connection is down its messages are
+    // dropped, but for those flagged WhileDown. Without a callback the message is a notify.
+    static SendHandle SendMsg(std::string_view route, const void* message,
+                              std::function<void(const void* reply)> callback);
+
     static CustomPomeloClient* GetPomeloClient(PomeloClientType type);  // none before the first connect
     static PomeloClientState GetPomeloCliemtState(PomeloClientType type);
     static void SetClientState(PomeloClientType type, PomeloClientState state);
@@ -45,7 +50,8 @@ public:
     static void SetGateServer(std::vector<ServerAddress> servers);     // for all; empty: ask a version server again
     static void ClearConnectorIP();                                    // the next connects ask a gate again
 
-    // Closes all connections, waits for their threads and forgets everything: the end of the run.
+    // The end of the run: closes and forgets all connections and whatever the queue of events still holds. Their
+    // threads end by themselves; ThreadMgr waits for them, and the queue must outlive it.
     static void Clear();
 };
 

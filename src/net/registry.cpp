@@ -3,6 +3,7 @@
 #include <map>
 
 #include "core/base/log.h"
+#include "core/base/zq_logger.h"
 
 namespace ZQ {
 
@@ -18,6 +19,13 @@ const std::map<std::string_view, Route>& Catalogue() {
     static const bool filled = (RegisterMessages(), true);
     (void)filled;
     return Table();
+}
+
+using PushKey = std::pair<PomeloClientType, std::string_view>;
+
+std::map<PushKey, std::function<void(const void*)>>& PushHandlers() {
+    static std::map<PushKey, std::function<void(const void*)>> handlers;
+    return handlers;
 }
 
 bool StartsWithAny(std::string_view text, std::initializer_list<std::string_view> beginnings) {
@@ -58,6 +66,17 @@ std::vector<const Route*> AllRoutes() {
     std::vector<const Route*> routes;
     for (const auto& [name, route] : Catalogue()) routes.push_back(&route);
     return routes;
+}
+
+void OnPush(PomeloClientType connection, std::string_view push, std::function<void(const void*)> handler) {
+    auto& current = PushHandlers()[{connection, push}];
+    if (current) ZQLogger::LogError(LogModule::Pomelo, "Repeat register pomelo action ", push);
+    current = std::move(handler);
+}
+
+void RunPush(PomeloClientType connection, const Route& push, const void* message) {
+    const auto found = PushHandlers().find({connection, push.name});
+    if (found != PushHandlers().end()) found->second(message);
 }
 
 }  // namespace ZQ

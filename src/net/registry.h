@@ -73,4 +73,6 @@ void OnPush(PomeloClientType connection, std::function<void(const Push&)> handle
            [handler = std::move(handler)](const void* push) { handler(*static_cast<const Push*>(push)); });
 }
 
+void RunPush(PomeloClientType connection, const Route& push, const void* message);  // what the connection calls
+
 }  // namespace ZQ

@@ -1,0 +1,154 @@
+#include "net/custom_pomelo_client.h"
+
+#include "core/base/zq_logger.h"
+#include "data/constant.h"
+#include "net/message.h"
+#include "net/msg_recver.h"
+#include "net/net_host.h"
+#include "net/network_helper.h"
+#include "net/pomelo_client.h"
+#include "net/pomelo_msg.h"
+#include "net/registry.h"
+
+namespace ZQ {
+namespace {
+
+constexpr int connectTimeout = 3000;
+constexpr int failed = static_cast<int>(PomeloCode::Failed);
+
+const ServerAddress& Next(const std::vector<ServerAddress>& servers, int& index) {
+    index %= static_cast<int>(servers.size());
+    return servers[index];
+}
+
+}  // namespace
+
+bool CustomPomeloClient::Connect(std::function<void(const PomeloResult&)> callback) {
+    if (_connectResult) return false;
+    _connectResult = std::make_shared<const ConnectCallback>(std::move(callback));
+    if (!_gateServers.empty())
+        _connector.ip.empty() ? ConnectGateServer() : ConnectConnector();
+    else if (!_versionServers.empty())
+        ConnectVersionServer();
+    else
+        PomeloMsgRecver::instance->RecvMsg([this] { DoConnectResult({failed, "no server to ask"}); });
+    return true;
+}
+
+void CustomPomeloClient::ConnectStage(const ServerAddress& server, std::function<void()> reached,
+                                      std::function<void()> unreachable) {
+    _pc = std::make_shared<PomeloClient>(server.ip, server.port);
+    _pc->onPush = [type = pcType](const Route& push, const void* message) { RunPush(type, push, message); };
+    _pc->ConnectServer(connectTimeout, [this, stage = std::weak_ptr(_pc), reached = std::move(reached),
+                                        unreachable = std::move(unreachable)](const TavikSocketResult& result) {
+        if (stage.lock() != _pc) return;
+        if (NetworkHelper::CheckSocketIsConnected(result.result)) return reached();
+        unreachable();
+        DoConnectResult({failed, result.errorMsg});
+    });
+}
+
+void CustomPomeloClient::ConnectVersionServer() {
+    ConnectStage(
+        Next(_versionServers, _verionServerIndex), [this] { GetGateIP(); },
+        [this] { _verionServerIndex += _connectResult != nullptr; });
+}
+
+void CustomPomeloClient::ConnectGateServer() {
+    const ServerAddress& gate = Next(_gateServers, _gateServerIndex);
+    ZQLogger::Log(LogModule::Pomelo, "gate ip is ", gate.ip, " port ", gate.port);
+    ConnectStage(
+        gate, [this] { GetConnectorIP(); }, [] { ++_gateServerIndex; });
+    RegisterDisconnect();
+}
+
+void CustomPomeloClient::ConnectConnector() {
+    ZQLogger::Log(LogModule::Pomelo, "connector ip is ", _connector.ip, "port is ", _connector.port);
+    ConnectStage(
+        _connector,
+        [this] {
+            DoConnectResult({static_cast<int>(PomeloCode::Success), {}});
+        },
+        [] {});
+    ReportClosing();
+}
+
+void CustomPomeloClient::ConnectConnectorWithIP(const ServerAddress& connector) {
+    _connector = connector;
+    Disconnect(Constant::autoDisconnectGateReason);
+    ConnectConnector();
+}
+
+void CustomPomeloClient::DoConnectResult(const PomeloResult& result) {
+    const auto current = _connectResult;
+    if (!current) return;
+    (*current)(result);
+    if (_connectResult == current) _connectResult = nullptr;  // only now: it may not connect again from within
+}
+
+std::function<void()> CustomPomeloClient::FailWhenLost() {
+    return [this, stage = std::weak_ptr(_pc)] {
+        if (stage.lock() == _pc) DoConnectResult({failed, "IDS_Connected_Timeout"});
+    };
+}
+
+void CustomPomeloClient::ReportClosing() {
+    _pc->onClosed = [type = pcType](const std::string& reason) {
+        ZQLogger::Log(LogModule::Pomelo, "disconnect reason:", reason);
+        NetHost::instance->CloseWaitMsg();
+        NetHost::instance->Disconnect(type, reason);
+    };
+}
+
+void CustomPomeloClient::Disconnect(const std::string& reason) {
+    ZQLogger::Log(LogModule::Pomelo, "Disconnect");
+    if (_pc) _pc->Disconnect(reason);
+}
+
+bool CustomPomeloClient::SendMsg(const std::shared_ptr<PomeloMsg>& msg) {
+    if (!_pc) return false;
+    const Route& route = *msg->route;
+    if (!msg->callback) {
+        _pc->Notify(route, msg->body);
+        return true;
+    }
+    if (route.flags & Protocol::Resend) Keep(msg);
+    if (!(route.flags & Protocol::Quiet)) NetHost::instance->OpenWaitMsg();
+    ZQLogger::LogError(LogModule::Pomelo, "send interface ", route.name);
+    // A kept message waits until the player is back: who answers now may be a gate.
+    if (msg == _lastPomeloMsg && _state != PomeloClientState::Connected) return true;
+    msg->onItsWay = true;
+    _pc->Request(
+        route, msg->body,
+        [this, msg](const void* reply) {
+            NetHost::instance->CloseWaitMsg();
+            if (msg->outcome == PomeloMsg::Outcome::Answered) return;  // sent twice
+            msg->outcome = PomeloMsg::Outcome::Answered;
+            if (msg->route->flags & Protocol::Resend) OnReceieveCallback(msg->route->name);
+            msg->callback(reply);
+        },
+        [this, msg] {
+            msg->onItsWay = false;
+            if (msg != _lastPomeloMsg) msg->Lose();
+        });
+    return true;
+}
+
+void CustomPomeloClient::Keep(std::shared_ptr<PomeloMsg> msg) {
+    const auto former = std::exchange(_lastPomeloMsg, std::move(msg));
+    if (former && former != _lastPomeloMsg && !former->onItsWay) former->Lose();
+}
+
+void CustomPomeloClient::OnReceieveCallback(std::string_view route) {
+    if (_lastPomeloMsg && _lastPomeloMsg->route->name == route) Keep(nullptr);
+}
+
+void CustomPomeloClient::DoReSend() {
+    if (!_lastPomeloMsg) return;
+    if (_lastPomeloMsg->numberID == NetHost::instance->player().numberID)
+        SendMsg(std::shared_ptr(_lastPomeloMsg));
+    else
+        Keep(nullptr);  // the next player did not make it
+}
+
+}  // namespace ZQ
