@@ -1,6 +1,7 @@
 // Layouts: what their attributes set, how fields bind, and that bad ones lose only what is wrong.
 
 #include <gmock/gmock.h>
+#include <unistd.h>
 
 #include <filesystem>
 
@@ -76,8 +77,7 @@ using testing::HasSubstr;
 
 class Layout : public testing::Test {
 protected:
-    Layout() : folder(testing::TempDir() + "layouts") {
-        std::filesystem::remove_all(folder);
+    Layout() : folder(testing::TempDir() + "layouts" + std::to_string(getpid())) {
         ZQ::SetSetting("streaming", folder);
         Engine::Start();
         RegisterComponents<Knob, Board, Panel>();
@@ -86,6 +86,7 @@ protected:
     ~Layout() override {
         Engine::Stop();
         ZQ::SetSetting("streaming", "");
+        std::filesystem::remove_all(folder);
     }
     void Write(const std::string& bundle, const std::string& text) { ZQ::WriteWholeFile(folder + "/" + bundle, text); }
     std::shared_ptr<Node> Read(const std::string& text) {

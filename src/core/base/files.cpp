@@ -114,6 +114,12 @@ std::string BundleName(std::string_view path, std::string_view variant) {
     return ToLower(Str("prefabs/", path, variant));
 }
 
+std::string BundleOfContent(std::string_view path) {
+    if (path.starts_with("scene/") || path == "settings.txt") return std::string(path);
+    if (path.starts_with("ABResource/")) return ToLower(path);  // the atlases
+    return BundleName(path, "");
+}
+
 std::optional<std::string> LoadText(std::string_view path, std::string_view variant) {
     const std::string name = BundleName(path, variant);
     if (!IsSafePath(name)) return std::nullopt;

@@ -40,6 +40,8 @@ void SetBundleFile(std::function<std::string(const std::string& bundleName)> fin
 
 // Of an asset that is asked for by its path, for example ("PathData/1v1", ".txt"): "prefabs/pathdata/1v1.txt".
 std::string BundleName(std::string_view path, std::string_view variant);
+// Of a file by its path below content/.
+std::string BundleOfContent(std::string_view path);
 
 std::optional<std::string> LoadText(std::string_view path, std::string_view variant);
 
