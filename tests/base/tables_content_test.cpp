@@ -1,0 +1,197 @@
+#include <gmock/gmock.h>
+
+#include <boost/json.hpp>
+#include <filesystem>
+#include <regex>
+#include <set>
+
+#include "core/base/log.h"
+#include "data/static_data_loader.h"
+#include "data/tables/battle.h"
+#include "data/tables/cards.h"
+#include "source_content.h"
+
+namespace ZQ {
+namespace {
+
+namespace json = boost::json;
+
+std::vector<std::string> FilesBelow(const std::string& folder, const std::set<std::string>& endings) {
+    std::vector<std::string> files;
+    if (!std::filesystem::exists(folder)) return files;
+    for (const auto& entry : std::filesystem::recursive_directory_iterator(folder))
+        if (endings.contains(entry.path().extension())) files.push_back(entry.path());
+    return files;
+}
+
+// The tables as they stand in content/.
+class TablesContent : public testing::Test {
+protected:
+    struct Value {
+        std::string table, row, column, text;
+    };
+
+    TablesContent() {
+        for (const std::string& path : FilesBelow(SOURCE_DIR "/content/StaticData", {".json"})) {
+            const std::string table = std::filesystem::path(path).stem();
+            auto& ids = tables[table];
+            const json::value rows = json::parse(*ReadWholeFile(path));
+            for (const json::value& row : rows.as_array()) {
+                const std::string id(row.at("Id").as_string());
+                ids.insert(id);
+                for (const auto& [column, value] : row.as_object()) Collect({table, id, column}, value);
+            }
+        }
+    }
+
+    void Collect(Value value, const json::value& from) {
+        if (const json::array* items = from.if_array()) {
+            for (const json::value& item : *items) Collect(value, item);
+        } else if (value.column != "Id") {
+            value.text = from.is_string() ? std::string(from.as_string()) : json::serialize(from);
+            values.push_back(value);
+        }
+    }
+
+    bool Has(const std::string& table, const std::string& id) { return tables[table].contains(id); }
+
+    std::map<std::string, std::set<std::string>> tables;
+    std::vector<Value> values;  // every text and number of every row, but the ids
+};
+
+TEST_F(TablesContent, LoadWithoutALogLine) {
+    std::vector<std::string> lines;
+    const LogCapture capture([&](std::string_view line) { lines.emplace_back(line); });
+    const SourceContent content;
+    StaticDataLoader::LoadAllJson();
+    EXPECT_THAT(lines, testing::IsEmpty());
+    for (const auto& [table, ids] : tables) EXPECT_THAT(StaticDataLoader::classes, testing::Contains(table));
+}
+
+TEST_F(TablesContent, EveryTextThatIsAskedForExists) {
+    const std::regex textId("IDS_\\w*[A-Za-z0-9]\\b");
+    const auto check = [&](const std::string& where, const std::string& text) {
+        for (std::sregex_iterator found(text.begin(), text.end(), textId), end; found != end; ++found)
+            EXPECT_TRUE(Has("SDText", found->str())) << where << ": " << found->str();
+    };
+    for (const Value& value : values)
+        if (value.table != "SDText") check(value.table + " " + value.row, value.text);
+    const std::regex quoted("\"(IDS_\\w*[A-Za-z0-9])\"");
+    for (const std::string& path : FilesBelow(SOURCE_DIR "/src", {".h", ".cpp"})) {
+        const std::string code = *ReadWholeFile(path);
+        for (std::sregex_iterator found(code.begin(), code.end(), quoted), end; found != end; ++found)
+            check(path, (*found)[1]);
+    }
+    for (const std::string& path : FilesBelow(SOURCE_DIR "/content", {".prefab", ".scene"}))
+        check(path, *ReadWholeFile(path));
+}
+
+TEST_F(TablesContent, TextsAreTranslatedAndTakeTheSameArguments) {
+    const auto arguments = [](const std::string& text) {
+        static const std::regex argument("\\{(\\d)[^}]*\\}|\\|[A-Za-z]+");
+        return std::set<std::string>(std::sregex_token_iterator(text.begin(), text.end(), argument), {});
+    };
+    std::map<std::string, std::vector<std::string>> texts;
+    for (const Value& value : values)
+        if (value.table == "SDText") texts[value.row].push_back(value.text);
+    for (const auto& [id, columns] : texts) {
+        ASSERT_EQ(columns.size(), 3u) << id;
+        EXPECT_EQ(arguments(columns[0]), arguments(columns[1])) << id;
+        EXPECT_EQ(arguments(columns[0]), arguments(columns[2])) << id;
+    }
+}
+
+TEST_F(TablesContent, RowsNameRowsThatExist) {
+    // Columns of one name hold ids of one table, whatever table they stand in.
+    const std::map<std::string, std::string> targets{
+        {"AddBuffID", "SDBuff"},
+        {"AddBuffId", "SDBuff"},
+        {"AIUser", "SDAIGuider"},
+        {"Audio", "SDAudioResource"},
+        {"AuraEffectBuffId", "SDBuff"},
+        {"AwardList", "SDAward"},
+        {"BattleFirstMusicID", "SDAudioResource"},
+        {"BattleId", "SDBattle"},
+        {"BirthEffect", "SDEffect"},
+        {"BlinkEffectID", "SDEffect"},
+        {"BuffId", "SDBuff"},
+        {"BulletId", "SDBullet"},
+        {"BulletModelId", "SDEffect"},
+        {"CidAdvanceUnlock", "SDHeroCard"},
+        {"ClimbTower", "SDTower"},
+        {"ContinueEffect", "SDEffect"},
+        {"CritNumEffect", "SDEffect"},
+        {"CrystalCardId", "SDHeroCard"},
+        {"DeadEffectID", "SDEffect"},
+        {"DeathEffect", "SDEffect"},
+        {"DeathEffectID", "SDEffect"},
+        {"DescriptionId", "SDAwardDescription"},
+        {"EffectId", "SDEffect"},
+        {"ExtralBulletID", "SDBullet"},
+        {"HitEffectId", "SDEffect"},
+        {"LansquenetCardId", "SDCard"},
+        {"LightningEffect", "SDEffect"},
+        {"LoginTheme", "SDAudioResource"},
+        {"MainTheme", "SDAudioResource"},
+        {"Operation1", "SDAISingleOperation"},
+        {"Operation2", "SDAISingleOperation"},
+        {"ParryEffectId", "SDEffect"},
+        {"RandomCardID", "SDHeroCard"},
+        {"RebornEffectID", "SDEffect"},
+        {"RegionEffectId", "SDEffect"},
+        {"RemoveEffect", "SDEffect"},
+        {"SDAudioResource", "SDAudioResource"},
+        {"SDAudioResourceIDList", "SDAudioResource"},
+        {"SpawnCardID", "SDHeroCard"},
+        {"SpawnEffectID", "SDEffect"},
+        {"SpellEffect_id", "SDEffect"},
+        {"SubstrateId", "SDHeroCard"},
+        {"SummonCardId", "SDHeroCard"},
+        {"SwitchEffectID", "SDEffect"},
+        {"TanlentId", "SDTalentTree"},
+        {"TargetEffectId", "SDEffect"},
+        {"TriEffect", "SDEffect"},
+        {"UserCardId", "SDCard"},
+        {"WaveList", "SDTowerWave"},
+        {"ZH_CN", "SDAudioResource"},  // of SDDub; SDText is passed over
+        {"ZH_TW", "SDAudioResource"},
+    };
+    const std::regex skillId("(Skill[A-Za-z]+)_\\d+");
+    for (const Value& value : values) {
+        if (value.table == "SDText") continue;
+        const std::string where = value.table + " " + value.row + " " + value.column + " " + value.text;
+        if (const auto target = targets.find(value.column); target != targets.end() && !value.text.empty()) {
+            EXPECT_TRUE(Has(target->second, value.text)) << where;
+        }
+        for (std::sregex_iterator found(value.text.begin(), value.text.end(), skillId), end; found != end; ++found)
+            EXPECT_TRUE(Has((*found)[1], found->str())) << where;
+    }
+    for (const std::string& id : tables["SDCard"])
+        EXPECT_TRUE(Has("SDHeroCard", id) != Has("SDSkillCard", id)) << "card " << id;
+}
+
+TEST(BattleContent, CanBeFought) {
+    const SourceContent content;
+    StaticDataLoader::LoadAllJson();
+    for (const SDBattle& battle : SDBattle::GetDataList()) {
+        SCOPED_TRACE("SDBattle " + battle.Id);
+        ASSERT_FALSE(battle.Round.empty());
+        EXPECT_EQ(battle.Round[0], 0);  // else gold, places and waves stay at 0 until the first entry counts
+        for (const auto* list : {&battle.SpawnTime, &battle.GoldPerSecond, &battle.MaxPopulation})
+            EXPECT_EQ(list->size(), battle.Round.size());
+        EXPECT_GE(battle.LastRoundWaitTime, 100);  // else the last wave never comes
+        EXPECT_TRUE(LoadText("PathData/" + battle.ScenePath, ".txt"));
+    }
+    for (const SDHeroCard& card : SDHeroCard::GetDataList()) {
+        if (card.CardType == "crystal" || card.CardType == "virtual") continue;
+        SCOPED_TRACE("SDHeroCard " + card.Id);
+        EXPECT_GT(card.HpFull, 0);
+        EXPECT_GT(card.WalkSpeed, 0);
+        EXPECT_GT(card.AttackDistance, 0);
+        EXPECT_GT(card.Cost, 0);  // what costs nothing cannot be built
+        EXPECT_FALSE(card.BulletId.empty());
+    }
+}
+
+}  // namespace
+}  // namespace ZQ
