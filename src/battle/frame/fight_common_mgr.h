@@ -10,32 +10,10 @@
 
 namespace ZQ {
 
-class AICommadMgr;
-class AStarUtil;
 class BattleHost;
-class BattleMgr;
-class BattleReportMgr;
 class BattleView;
-class BreakThroughMgr;
-class BuffMgr;
-class BuildingMgr;
-class CardDataMgr;
-class CharacterMgr;
-class CommanderMgr;
-class LiveAuras;
-class PlayerMgr;
-class PortalNodeHelper;
-class RandomHelper;
-class SubStrateGroupData;
-class TeamHelper;
-class TimeMgr;
 struct Record;
 struct SDBattle;
-
-inline namespace LockStep {
-class LockStepEngine;
-class SimulateMgr;
-}  // namespace LockStep
 
 inline namespace Common {
 
@@ -44,7 +22,8 @@ inline namespace Common {
 // the first.
 //
 //     auto battle = FightCommonMgr::Create(battleID);  // map, slots, portals; ends a battle that still runs
-//     battle->LoadRecordData(record, ownNumberID);     // seed, players and their cards, first hands
+//     battle->LoadRecordData(record, ownNumberID);     // seed, players and their cards
+//     CardDataMgr::instance->InitPlayerCards();        // first hands
 //     battle->Init();                                  // units, command queues, clock, the rules of the mode
 //     TimeMgr::instance->BeginLockStep(DeviceNow());
 //     ... once per rendered frame: TimeMgr::Update, then LockStepEngine::Update(TimeMgr::GetTimeSinceLockStep())
@@ -94,26 +73,11 @@ private:
     bool _inited = false, _gameStart = false, _gameOver = false;
     std::function<void(BattleResult, int endFrame)> _onGameResult;
 
-    // In the order of creation; they end the other way round.
-    std::unique_ptr<LockStepEngine> _lockStepEngine;
-    std::unique_ptr<SimulateMgr> _simulateMgr;
-    std::unique_ptr<PlayerMgr> _playerMgr;
-    std::unique_ptr<CardDataMgr> _cardDataMgr;
-    std::unique_ptr<RandomHelper> _randomHelper;
-    std::unique_ptr<TeamHelper> _teamHelper;
-    std::unique_ptr<PortalNodeHelper> _portalNodeHelper;
-    std::unique_ptr<SubStrateGroupData> _subStrateGroupData;
-    std::unique_ptr<AStarUtil> _aStarUtil;
-    std::unique_ptr<CharacterMgr> _characterMgr;
-    std::unique_ptr<LiveAuras> _liveAuras;
-    std::unique_ptr<BreakThroughMgr> _breakThroughMgr;
-    std::unique_ptr<CommanderMgr> _commanderMgr;
-    std::unique_ptr<AICommadMgr> _aiCommadMgr;
-    std::unique_ptr<TimeMgr> _timeMgr;
-    std::unique_ptr<BattleReportMgr> _battleReportMgr;
-    std::unique_ptr<BuildingMgr> _buildingMgr;
-    std::unique_ptr<BuffMgr> _buffMgr;
-    std::shared_ptr<BattleMgr> _battleMgr;
+    // The managers: what players and map need, then what the running battle adds.
+    struct Field;
+    struct Rules;
+    std::unique_ptr<Field> _field;
+    std::unique_ptr<Rules> _rules;
 };
 
 }  // namespace Common

@@ -5,7 +5,7 @@
 #include "battle/frame/battle_singleton.h"
 #include "battle/frame/callback.h"
 #include "core/base/fixed_num.h"
-#include "core/base/listeners.h"
+#include "core/base/notification.h"
 
 namespace ZQ {
 inline namespace LockStep {
@@ -44,7 +44,7 @@ public:
     static void RegisterTimeAction(FixedNum second, Callback callback);
 
     DoCommand DoCommandAtFrame, DoAICommandAtFrame;
-    Listeners<int> OnFrameUpdateFinish;  // after every frame, with the number of the next
+    Notification<int> OnFrameUpdateFinish;  // after every frame, with the number of the next
 
 private:
     struct TimeAction {

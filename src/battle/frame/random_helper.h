@@ -22,8 +22,6 @@ public:
     void AddTo(StateHash& hash) const;
 
 private:
-    static int GenerateSeed();
-
     RandomGenerator _randomGenerator;
     int _draws = 0;
 };

@@ -5,7 +5,7 @@
 #include "battle/frame/simulate_obj.h"
 #include "battle/match/battle_result.h"
 #include "battle/match/battle_type.h"
-#include "core/base/listeners.h"
+#include "core/base/notification.h"
 
 namespace ZQ {
 
@@ -44,7 +44,7 @@ public:
     int spawnNextWaveIntervalFrame() const { return _spawnNextWaveIntervalFrame; }
     int maxGameFrame() const { return _maxGameFrame; }  // the last one
 
-    Listeners<> OnSpawnArmy;  // after each wave
+    Notification<> OnSpawnArmy;  // after each wave
 
 protected:
     const SDBattle& _sdBattle;

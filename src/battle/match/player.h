@@ -3,7 +3,7 @@
 #include <string>
 
 #include "battle/match/player_seat.h"
-#include "core/base/listeners.h"
+#include "core/base/notification.h"
 
 namespace ZQ {
 
@@ -87,7 +87,7 @@ public:
 
     std::function<void(int gold)> onGoldChangedUI;
     std::function<void()> onSoldBuilding;  // of the own player
-    Listeners<> OnCrystalUpgraded;
+    Notification<> OnCrystalUpgraded;
 
 private:
     friend class PlayerMgr;  // gives the team

@@ -209,6 +209,7 @@ public:
 
 private:
     void InitPos(AStarNode* node);
+    void UpdateBuffs();
     void SetPortalNode(Player* player);
     void ArriveProtal();
     void AddBreakthroughReward();

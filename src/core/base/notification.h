@@ -7,7 +7,7 @@ namespace ZQ {
 
 // Who is told when something happens, in the order of joining. A listener leaves before its owner dies.
 template <class... Args>
-class Listeners {
+class Notification {
 public:
     void Add(const void* owner, std::function<void(Args...)> call) { _all.push_back({owner, std::move(call)}); }
     void Remove(const void* owner) {

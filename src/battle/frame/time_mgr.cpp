@@ -1,0 +1,38 @@
+#include "battle/frame/time_mgr.h"
+
+#include "battle/frame/lock_step_helper.h"
+#include "core/base/clock.h"
+
+namespace ZQ {
+
+void TimeMgr::BeginLockStep(long long beginTime) {
+    _setKeyFrame = true;
+    _serverTimeMgr.SetServerTime(beginTime);
+    if (onBeginLockStep) onBeginLockStep(beginTime);
+}
+
+void TimeMgr::ResetLockStepBeginTime(long long beginTime) { _serverTimeMgr.ResetServerTime(beginTime); }
+
+void TimeMgr::Update() {
+    if (_setKeyFrame) _serverTimeMgr.Update();
+}
+
+long long TimeMgr::GetTimeSinceLockStep() const {
+    return _beginPause ? 0 : _serverTimeMgr.timeSinceServerStart() - _pausedTime;
+}
+
+void TimeMgr::BeginPause() {
+    if (_beginPause) return;
+    _beginPause = true;
+    _pauseBeginTime = DeviceNow();
+    LockStepHelper::SetPause(true);
+}
+
+void TimeMgr::EndPause() {
+    if (!_beginPause) return;
+    _beginPause = false;
+    _pausedTime += DeviceNow() - _pauseBeginTime;
+    LockStepHelper::SetPause(false);
+}
+
+}  // namespace ZQ

@@ -1,0 +1,34 @@
+#include "battle/units/talent_cards_model.h"
+
+#include <algorithm>
+
+#include "data/tables/cards.h"
+
+namespace ZQ {
+
+void TalentCardsModel::AddNewTalent(const std::string& cardID, const std::string& talentID) {
+    _cardTalents[cardID].push_back(talentID);
+}
+
+void TalentCardsModel::ChangeTalent(const std::string& cardID, const std::string& originID,
+                                    const std::string& targetID) {
+    const auto found = _cardTalents.find(cardID);
+    if (found == _cardTalents.end()) return;
+    auto& talents = found->second;
+    if (const auto origin = std::ranges::find(talents, originID); origin != talents.end()) talents.erase(origin);
+    talents.push_back(targetID);
+}
+
+TalentProperty TalentCardsModel::GetCardTalentProperty(const std::string& cardID) {
+    TalentProperty property;
+    if (const SDHeroCard* row = SDHeroCard::GetElement(cardID)) {
+        property.hpMax = row->HpFull;
+        property.mpRecovery = row->ManaRecoveryRate;
+        property.atk = row->AttackBase;
+        property.def = row->ArmorValue;
+        property.atkDisatance = row->AttackDistance;
+    }
+    return property;
+}
+
+}  // namespace ZQ
