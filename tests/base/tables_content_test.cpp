@@ -170,6 +170,24 @@ TEST_F(TablesContent, RowsNameRowsThatExist) {
         EXPECT_TRUE(Has("SDHeroCard", id) != Has("SDSkillCard", id)) << "card " << id;
 }
 
+TEST_F(TablesContent, PicturesExist) {
+    std::set<std::string> sprites;
+    const std::regex definition("(?:^|\\n)(\\w+) *=");
+    for (const std::string& path : FilesBelow(SOURCE_DIR "/content/sprites", {".sprites"})) {
+        const std::string lines = *ReadWholeFile(path);
+        for (std::sregex_iterator found(lines.begin(), lines.end(), definition), end; found != end; ++found)
+            sprites.insert((*found)[1]);
+    }
+    const std::set<std::string> columns{"ArmorType", "AttackType", "BuffIcon", "Face",         "Frame",    "GradeIcon",
+                                        "HeroIcon",  "Icon",       "IconName", "PortraitIcon", "Portrait", "ShowAward"};
+    const std::set<std::string> others{"SDBattleGuide Frame", "SDBox Icon"};  // a frame of the battle, a model
+    for (const Value& value : values) {
+        if (value.text.empty() || !columns.contains(value.column)) continue;
+        if (others.contains(value.table + " " + value.column)) continue;
+        EXPECT_TRUE(sprites.contains(value.text)) << value.table << " " << value.row << ": " << value.text;
+    }
+}
+
 TEST(BattleContent, CanBeFought) {
     const SourceContent content;
     StaticDataLoader::LoadAllJson();
