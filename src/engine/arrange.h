@@ -14,13 +14,17 @@
 //     stretch="width|height|both"   as large as the parent, or what the others in a row or column leave
 // x and y then move a node away from the place it got.
 
-#include <memory>
-#include <string>
 #include <string_view>
+#include <unordered_map>
+#include <vector>
+
+#include "core/base/shapes.h"
+#include "engine/geometry.h"
 
 namespace engine {
 
 class Node;
+using ZQ::Rect;
 
 // Gathers the attributes above while a layout is built.
 class LayoutArrangement {
@@ -36,8 +40,18 @@ public:
 
 private:
     struct Place;
-    struct Places;
-    std::unique_ptr<Places> _places;
+    const Place& Of(const Node* node) const;
+    Rect BoxOf(Node* node) const;
+    Vec2 SizeOf(Node* child) const;
+    Vec2 Needed(Node* node) const;
+    std::vector<Node*> Flowing(const Node* node) const;
+    void Arrange(Node* node);
+    void ArrangeLine(Node* node, const Rect& room);
+    void ArrangeCells(Node* node, const Rect& room);
+    void Put(Node* child, const Rect& room, Vec2 part);
+    void Resize(Node* node, int axis, float length);
+
+    std::unordered_map<const Node*, Place> _places;
 };
 
 }  // namespace engine

@@ -13,6 +13,8 @@
 
 namespace engine {
 
+class Panel;
+
 struct DrawItem {
     Node* node;
     Widget* widget;  // its kind() says which class; may be none in a list of touchable nodes
@@ -41,22 +43,23 @@ public:
 
 private:
     struct Inherited;
+    struct PanelPlace {
+        int band = 0;
+        long long order = 0;
+        int depth = 0;
+    };
     void Clear();
     void Walk(Node* node, const Inherited& above);
+    void Enter(const Panel& panel, Inherited& here);
+    void Add(Node* node, Widget* widget, const Inherited& here);
     void Sort();
 
-    struct PanelPlace {
-        int band;
-        long long order;
-        int depth;
-        std::uint32_t index;  // in the order of the files
-    };
     Of _what = Of::Drawn;
     std::vector<DrawItem> _items;
-    std::vector<std::uint64_t> _order;  // panel, depth and place in _items, highest bits first
+    std::vector<std::uint64_t> _order;  // panel, depth and place in _items, the highest bits first
     std::vector<DrawClip> _clips;
     std::vector<PanelPlace> _panels;
-    std::vector<std::uint32_t> _ranks;  // of _panels
+    std::vector<std::uint32_t> _sorted, _ranks;  // of _panels
 };
 
 }  // namespace engine

@@ -32,9 +32,10 @@ bool backKey();   // went down in this frame
 float wheel();
 Vec3 acceleration();
 
-// What back ends and tests report; it counts from the next frame on.
+// What back ends and tests report; the next frame's step 3 takes it. A finger that goes down and up between two frames
+// is seen going down in one and up in the next.
 void Press(Vec2 at, int finger = 0);
-void Move(Vec2 to, int finger = 0);
+void Move(Vec2 to, int finger = 0);  // of a mouse also while no button is down
 void Release(int finger = 0);
 void BackKey();
 void Wheel(float steps);

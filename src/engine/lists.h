@@ -11,7 +11,6 @@ class Panel : public Component {
 public:
     int depth() const { return _depth; }
     void depth(int value) { _depth = value; }
-    void DepthBelow(int first);  // of this panel; those below keep their distances to it
     float alpha() const { return _alpha; }
     void alpha(float value) { _alpha = value; }
     int band() const { return _band; }
@@ -46,32 +45,37 @@ public:
     BOOST_DESCRIBE_NESTED_ENUM(Way, Horizontal, Vertical, Free)
     Way way = Way::Vertical;
     Vec2 contentPivot{0, 1};  // the corner of the content that shows at the start
+    bool glides = true;       // goes on when the finger has left, and back into its bounds; off where code snaps it
 
     bool dragging() const { return _dragging; }
-    Panel* panel() const { return _panel; }
+    Panel* panel() const;
     void ToStart();
     void MoveBy(Vec2 distance);  // in the parent's space; may leave the content's bounds
-    void Scroll(float steps);    // the wheel: towards the start, or away from it
-    void Stop();                 // where it is
+    void Scroll(float steps);    // the wheel: above 0 towards the start
 
     bool moves() const;      // there is more content than room
-    float position() const;  // along its way: 0 start, 1 end
+    float position() const;  // along its way: 0 top or left, 1 end
     void position(float value);
 
 protected:
     friend class Pointer;
-    void Loaded() override;
     void Disabled() override;
     void LateFrame() override;
+    void Halt() { _speed = Vec2(0); }
+    void Grab();
     void Drag(Vec2 distance);
-    Rect Content() const;   // around all widgets below, in the node's space
-    Vec2 Overshot() const;  // how far to move back into the bounds
+    void Release();
 
-    Ref<Panel> _panel;
-    Vec2 _speed{0};  // after the finger has left
+private:
+    struct Span;
+    Span Along(int axis) const;  // of content and room; 0 is x, 1 is y
+    bool Has(int axis) const;
+    Vec2 Overshot() const;  // how far it has to move back into the bounds
+
+    Vec2 _speed{0};
     bool _dragging = false, _settling = false;
 
-    BOOST_DESCRIBE_CLASS(ScrollView, (), (way, contentPivot), (), ())
+    BOOST_DESCRIBE_CLASS(ScrollView, (), (way, contentPivot, glides), (), ())
 };
 
 class Grid : public Component {
@@ -91,8 +95,8 @@ public:
 protected:
     virtual void Sort(std::vector<Node*>&) const {}
     virtual void ResetPosition(const std::vector<Node*>& cells);
-    // For lists of unequal cells: how high the cell stands in its column, when `previous` has its place already.
-    virtual float Height(const Node* cell, const Node* previous, int row) const;
+    // The y of a cell in a column, for lists of unequal cells. `above` has its place already; the first cell has none.
+    virtual float Height(const Node* cell, const Node* above, int row) const;
     void Started() override;
 
     BOOST_DESCRIBE_CLASS(Grid, (), (arrangement, perLine, cellWidth, cellHeight, pivot, smooth, hideInactive), (), ())
@@ -128,9 +132,13 @@ protected:
     virtual void DragStarted() {}
     virtual void DragMoved(Vec3 distance);  // in the world
     virtual void Dropped(Node*) {}          // with the surface under the finger
-    void Disabled() override;
+    void Disabled() override { _dragging = false; }
 
-    bool _dragging = false;
+private:
+    DragItem* Begin();  // what moves: this one or its copy
+    void Drop(Node* surface);
+
+    bool _dragging = false, _isCopy = false;
 
     BOOST_DESCRIBE_CLASS(DragItem, (), (interactable, cloneOnDrag), (), ())
 };

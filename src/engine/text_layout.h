@@ -24,6 +24,7 @@ struct TextLayout {
     std::vector<TextRun> runs;
     int fontSize = 0;  // smaller than asked for where a text had to shrink
     float width = 0, height = 0;
+    bool wholeWords = true;  // no word was longer than a line
 };
 
 enum class TextAlign { Left, Centre, Right };
@@ -33,6 +34,7 @@ struct TextShape {
     int fontSize = 24, lineSpacing = 0;
     TextAlign align = TextAlign::Centre;
     float wrapWidth = 0;  // 0: only where the text itself begins a new line
+    bool markup = true;
 };
 
 // Reads the markup [RRGGBB], [RRGGBBAA], [-], [s] and [/s]; any other bracket prints. An empty text is one line high.

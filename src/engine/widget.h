@@ -4,6 +4,7 @@
 
 #include <memory>
 #include <string>
+#include <tuple>
 #include <vector>
 
 #include "core/base/shapes.h"
@@ -16,6 +17,9 @@ namespace engine {
 
 class ScrollView;
 struct Material;
+namespace Input {
+enum class Key;
+}
 
 using ZQ::Colour;
 using ZQ::Rect;
@@ -64,11 +68,11 @@ protected:
     BOOST_DESCRIBE_CLASS(Widget, (), (), (_colour, _width, _height, _depth, _pivot), ())
 };
 
+// A width or height of 0 follows the text, and is right as soon as the text is set. In a box with both the text gets
+// smaller until it fits.
 class Label : public Widget {
 public:
-    enum class Fit { Shrink, Wrap, Grow };
-    BOOST_DESCRIBE_NESTED_ENUM(Fit, Shrink, Wrap, Grow)
-
+    Label() { _width = _height = 0; }
     Kind kind() const override { return Kind::Label; }
     const std::string& text() const { return _text; }
     void text(std::string value) { _text = std::move(value); }
@@ -76,9 +80,8 @@ public:
     void fontSize(int value) { _fontSize = value; }
     int lineSpacing() const { return _lineSpacing; }
     const std::string& look() const { return _look; }  // outline and shadow, by name from the sprite files
+    bool markup = true;                                // off where the player's own words are shown as typed
 
-    // Shrink: the text gets smaller until it fits. Wrap: the height follows the text. Grow: width and height do.
-    // They are right as soon as the text is set.
     using Widget::height;
     using Widget::width;
     int width() const override;
@@ -93,18 +96,11 @@ protected:
     std::string _text, _look;
     int _fontSize = 24, _lineSpacing = 0;
     TextAlign _align = TextAlign::Centre;
-    Fit _fit = Fit::Shrink;
 
-    // What _layout was made of.
-    struct Measured {
-        std::string text;
-        int width = -1, height = -1, fontSize = 0;
-        bool operator==(const Measured&) const = default;
-    };
-    mutable Measured _measured;
+    mutable std::tuple<std::string, int, int, int> _measured;  // text, width, height, font size that _layout is for
     mutable TextLayout _layout;
 
-    BOOST_DESCRIBE_CLASS(Label, (Widget), (), (_text, _look, _fontSize, _lineSpacing, _align, _fit), ())
+    BOOST_DESCRIBE_CLASS(Label, (Widget), (markup), (_text, _look, _fontSize, _lineSpacing, _align), ())
 };
 
 // Tinted black it shows in grey: so windows mark what cannot be used. For a dark shade take a dark picture.
@@ -203,14 +199,15 @@ public:
     Handlers changed;
     bool vertical = false;  // 0 is at the top
     Ref<Sprite> fill;
-    Ref<Node> thumb;
+    Ref<Node> thumb;  // moves along the node's widget
 
 protected:
-    void Created() override;
+    void Loaded() override;
     void Disabled() override;
     void Pressed(bool down) override;
     void Frame() override;
-    virtual void Apply();
+    virtual void Take(float value) { _value = value; }
+    void Show();
 
     float _value = 0;
     bool _dragging = false;
@@ -227,7 +224,9 @@ public:
 
 protected:
     void LateFrame() override;
-    void Apply() override;
+    void Take(float value) override;
+
+    float _shown = -1;
 
     BOOST_DESCRIBE_CLASS(ScrollBar, (Slider), (view), (), ())
 };
@@ -236,28 +235,29 @@ class InputField : public Component {
 public:
     const std::string& value() const { return _value; }
     void value(std::string text);  // `changed` runs when code writes, too
-    bool editing() const { return _editing; }
+    bool editing() const { return current() == this; }
     void editing(bool value);
     static InputField* current();  // the one being edited
     Handlers changed, submitted;
     Ref<Label> label;
+    Ref<Node> caret;  // stands in the label while the text is edited
     std::string placeholder;
     int maxLength = 0;  // in UTF-16 units; 0: any
     bool password = false;
+    void Type(std::string_view text);  // at the caret
+    void Press(Input::Key key);
 
 protected:
-    friend class Pointer;
     void Loaded() override;
     void Disabled() override;
     void Frame() override;
-    void Type(std::string_view text);
     void Show();
 
     std::string _value;
-    bool _editing = false;
     std::size_t _cursor = 0;  // in bytes
 
-    BOOST_DESCRIBE_CLASS(InputField, (), (changed, submitted, label, placeholder, maxLength, password), (_value), ())
+    BOOST_DESCRIBE_CLASS(InputField, (), (changed, submitted, label, caret, placeholder, maxLength, password), (_value),
+                         ())
 };
 
 class PopupList : public Component {
@@ -268,17 +268,20 @@ public:
     Handlers changed;
     Ref<Label> label;
     Ref<Button> button;
-    Ref<Node> list, item_;  // what opens, and the template of one line in it
+    Ref<Node> list, line;  // what opens, and in it the template of one item: a button with a label
     void Open();
     void Close();
 
 protected:
     void Loaded() override;
     void Created() override;
+    void Disabled() override { Close(); }
+    void Frame() override;
 
     std::string _value;
+    std::vector<Ref<Node>> _lines;
 
-    BOOST_DESCRIBE_CLASS(PopupList, (), (changed, items, label, button, list, item_), (_value), ())
+    BOOST_DESCRIBE_CLASS(PopupList, (), (changed, items, label, button, list, line), (_value), ())
 };
 
 }  // namespace engine

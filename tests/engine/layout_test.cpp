@@ -36,7 +36,7 @@ public:
     BOOST_DESCRIBE_CLASS(Board, (), (boardKnob), (), ())
 };
 
-class Panel : public engine::Component {
+class Desk : public engine::Component {
 public:
     enum class Mood { Calm, Wild };
     BOOST_DESCRIBE_NESTED_ENUM(Mood, Calm, Wild)
@@ -52,7 +52,7 @@ public:
     int closed = 0;
     void OnClose() { ++closed; }
 
-    static Panel* newest;
+    static Desk* newest;
 
 protected:
     void Created() override { newest = this; }
@@ -60,9 +60,9 @@ protected:
         if (newest == this) newest = nullptr;
     }
 
-    BOOST_DESCRIBE_CLASS(Panel, (), (knob, spare, cells, board, mood, place, colours, steps, title, OnClose), (), ())
+    BOOST_DESCRIBE_CLASS(Desk, (), (knob, spare, cells, board, mood, place, colours, steps, title, OnClose), (), ())
 };
-Panel* Panel::newest = nullptr;
+Desk* Desk::newest = nullptr;
 
 }  // namespace game
 
@@ -71,7 +71,7 @@ namespace {
 
 using game::Board;
 using game::Knob;
-using game::Panel;
+using game::Desk;
 using testing::ElementsAre;
 using testing::HasSubstr;
 
@@ -80,7 +80,7 @@ protected:
     Layout() : folder(testing::TempDir() + "layouts" + std::to_string(getpid())) {
         ZQ::SetSetting("streaming", folder);
         Engine::Start();
-        RegisterComponents<Knob, Board, Panel>();
+        RegisterComponents<Knob, Board, Desk>();
         RegisterElement("knob", {"Knob"});
     }
     ~Layout() override {
@@ -107,7 +107,7 @@ protected:
 
 TEST_F(Layout, AttributesSetTheNodeAndItsComponents) {
     const auto root =
-        Read(R"(<node name="Root" class="Panel" active="false" layer="Ground" tag="T" x="3" y="-2.5" scale="2"
+        Read(R"(<node name="Root" class="Desk" active="false" layer="Ground" tag="T" x="3" y="-2.5" scale="2"
         angles="0 90 0" kept="true" knob="none" spare="none" cells="none" board="none"
         mood="Wild" place="1 2 3.5" colours="FF0000, 00FF0080" steps="1 2, 3" title="a, b">
         <knob size="7" label="IDS_X"/><node layer="Castle"/><node><add class="Knob" size="9" enabled="false"/></node></node>)");
@@ -120,11 +120,11 @@ TEST_F(Layout, AttributesSetTheNodeAndItsComponents) {
     EXPECT_EQ(root->localPosition(), Vec3(3, -2.5f, 0));
     EXPECT_EQ(root->localScale(), Vec3(2));
     EXPECT_NEAR(root->forward().x, 1, 1e-6);
-    const Panel* panel = root->Get<Panel>();
-    EXPECT_EQ(panel->mood, Panel::Mood::Wild);
-    EXPECT_EQ(panel->place, Vec3(1, 2, 3.5f));
-    EXPECT_THAT(panel->colours, ElementsAre(ZQ::Colour{1, 0, 0, 1}, ZQ::Colour{0, 1, 0, 128 / 255.0f}));
-    EXPECT_EQ(panel->title, "a, b");
+    const Desk* desk = root->Get<Desk>();
+    EXPECT_EQ(desk->mood, Desk::Mood::Wild);
+    EXPECT_EQ(desk->place, Vec3(1, 2, 3.5f));
+    EXPECT_THAT(desk->colours, ElementsAre(ZQ::Colour{1, 0, 0, 1}, ZQ::Colour{0, 1, 0, 128 / 255.0f}));
+    EXPECT_EQ(desk->title, "a, b");
     EXPECT_EQ(root->children()[0]->layer(), Layer::Ground) << "elements take the layer of the one around them";
     EXPECT_EQ(root->children()[1]->layer(), Layer::Castle);
     EXPECT_FALSE(root->children()[2]->Get<Knob>()->enabled());
@@ -132,29 +132,29 @@ TEST_F(Layout, AttributesSetTheNodeAndItsComponents) {
 
 TEST_F(Layout, FieldsBindToTheNearestAboveAndOperationsToo) {
     Write("prefabs/cell.prefab", R"(<node name="Cell"><knob name="inner"/></node>)");
-    Write("prefabs/window.prefab", R"(<node name="Window" class="Panel" spare="inner">
+    Write("prefabs/window.prefab", R"(<node name="Window" class="Desk" spare="inner">
         <node field="cells"/>
         <use field="cells" template="Cell" x="5"/>
         <node field="board" class="Board">
             <knob field="boardKnob" click="OnClose"/>
         </node>
-        <knob field="knob board.boardKnob" name="Shared" click="Panel.OnClose"/>
+        <knob field="knob board.boardKnob" name="Shared" click="Desk.OnClose"/>
     </node>)");
     std::vector<std::string> log;
     const ZQ::LogCapture capture([&](std::string_view line) { log.emplace_back(line); });
     Node* window = Node::Copy(LoadTemplate("prefabs/window.prefab").get());
     EXPECT_THAT(log, ElementsAre("prefabs/window.prefab:7: two nodes for the one field board.boardKnob"));
     ASSERT_TRUE(window);
-    Panel* panel = window->Get<Panel>();
-    ASSERT_EQ(panel->cells.size(), 2u);
-    EXPECT_EQ(panel->cells[1]->name(), "cells");
-    EXPECT_EQ(panel->cells[1]->localPosition().x, 5);
-    EXPECT_EQ(panel->spare->node()->parent(), panel->cells[1]);
-    EXPECT_EQ(panel->knob->node()->name(), "Shared");
-    EXPECT_EQ(panel->board->boardKnob->node()->name(), "boardKnob");
-    panel->knob->clicked();
-    panel->board->boardKnob->clicked();
-    EXPECT_EQ(panel->closed, 2);
+    Desk* desk = window->Get<Desk>();
+    ASSERT_EQ(desk->cells.size(), 2u);
+    EXPECT_EQ(desk->cells[1]->name(), "cells");
+    EXPECT_EQ(desk->cells[1]->localPosition().x, 5);
+    EXPECT_EQ(desk->spare->node()->parent(), desk->cells[1]);
+    EXPECT_EQ(desk->knob->node()->name(), "Shared");
+    EXPECT_EQ(desk->board->boardKnob->node()->name(), "boardKnob");
+    desk->knob->clicked();
+    desk->board->boardKnob->clicked();
+    EXPECT_EQ(desk->closed, 2);
 }
 
 TEST_F(Layout, BadOnesSayWhereAndLoseOnlyThat) {
@@ -205,7 +205,7 @@ TEST_F(Layout, MissingAndBrokenAssetsGiveNoneAndOneLine) {
 
 TEST_F(Layout, ScenesReplaceEachOtherAtTheFramesEnd) {
     Write("scene/A.scene",
-          "<scene><node name='a' class='Panel' knob='none' spare='none' cells='none' board='none'/></scene>");
+          "<scene><node name='a' class='Desk' knob='none' spare='none' cells='none' board='none'/></scene>");
     Write("scene/B.scene", "<scene><node name='b'/><node name='Kept' kept='true'/></scene>");
     EXPECT_TRUE(LoadScene("A"));
     Engine::Frame(0.1f);
@@ -213,12 +213,12 @@ TEST_F(Layout, ScenesReplaceEachOtherAtTheFramesEnd) {
     EXPECT_TRUE(LoadScene("B"));
     const auto next = LoadSceneAsync("A");
     ASSERT_TRUE(next);
-    EXPECT_TRUE(Node::Find("a") && Panel::newest) << "the code after the call still finds the old scene";
+    EXPECT_TRUE(Node::Find("a") && Desk::newest) << "the code after the call still finds the old scene";
     Node::Create("made after the call");
     Engine::Frame(0.1f);
     EXPECT_EQ(CurrentScene(), "B");
     EXPECT_EQ(Time().scale, 1);
-    EXPECT_FALSE(Node::Find("a") || Panel::newest || Node::Find("made after the call"));
+    EXPECT_FALSE(Node::Find("a") || Desk::newest || Node::Find("made after the call"));
     EXPECT_TRUE(Node::Find("b"));
     int frames = 0;
     for (float before = -1; !next->done && frames < 100; ++frames) {
@@ -227,7 +227,7 @@ TEST_F(Layout, ScenesReplaceEachOtherAtTheFramesEnd) {
         Engine::Frame(0.1f);
     }
     EXPECT_GT(frames, 2);
-    EXPECT_TRUE(next->progress == 1 && Panel::newest);
+    EXPECT_TRUE(next->progress == 1 && Desk::newest);
     EXPECT_TRUE(Node::Find("Kept") && !Node::Find("b"));
     const ZQ::LogCapture capture([](std::string_view) {});
     EXPECT_FALSE(LoadScene("Gone") || LoadSceneAsync("Gone"));

@@ -1,0 +1,109 @@
+#include "engine/pointer.h"
+
+#include "engine/input.h"
+#include "engine/node.h"
+#include "engine/steps.h"
+
+namespace engine {
+
+Pointer& ThePointer() {
+    static Pointer pointer;
+    return pointer;
+}
+
+void RunPointer() {
+    TakeInput();
+    ThePointer().Run();
+}
+
+bool Pointer::Lost() const { return !_pressed || !_pressed->activeInScene(); }
+
+void Pointer::Run() {
+    if (_finger < 0 && Input::wentDown()) {
+        _finger = Input::touch(0).finger;
+        Began(Input::position());
+    } else if (_finger >= 0) {
+        for (int i = 0; i < Input::touchCount(); ++i) {
+            const Touch touch = Input::touch(i);
+            if (touch.finger != _finger) continue;
+            Moved(touch.position);
+            if (touch.phase == Touch::Phase::Ended) Ended();
+            break;
+        }
+    }
+    if (Input::wheel() != 0)
+        if (const Node* under = WidgetAt(Input::position()))
+            if (ScrollView* view = under->Above<ScrollView>()) view->Scroll(Input::wheel());
+}
+
+void Pointer::Began(Vec2 at) {
+    _start = _last = at;
+    _moved = false;
+    _pressed = WidgetAt(at);
+    _view = _pressed ? _pressed->Above<ScrollView>() : nullptr;
+    if (_view) _view->Halt();
+    if (InputField* field = InputField::current(); field && field->node() != _pressed) field->editing(false);
+    Press(true);
+}
+
+void Pointer::Moved(Vec2 at) {
+    if (!_moved && glm::distance(at, _start) > 10) {
+        _moved = true;
+        BeginMove();
+    }
+    if (_item && _item->dragging()) {
+        if (_item->_isCopy && Lost()) {
+            Node::Destroy(_item->node());
+        } else if (at != _last) {
+            const Node* space = _item->node()->parent();
+            const Vec3 from = PointIn(space, _last), to = PointIn(space, at);
+            _item->DragMoved(space ? space->ToWorld(to) - space->ToWorld(from) : to - from);
+        }
+    } else if (_view && _view->dragging()) {
+        const Node* space = _view->node()->parent();
+        _view->Drag(Vec2(PointIn(space, at) - PointIn(space, _last)));
+    }
+    if (_moved) _last = at;
+}
+
+void Pointer::BeginMove() {
+    if (Lost()) return;
+    if (DragItem* item = _pressed->Get<DragItem>(); item && item->enabled() && item->interactable)
+        _item = item->Begin();
+    else if (_view && _view->enabled() && !_pressed->Get<Slider>())
+        _view->Grab();
+}
+
+void Pointer::Ended() {
+    _finger = -1;
+    if (_item && _item->dragging()) _item->Drop(WidgetBehind(_item->node(), _last));
+    if (_view && _view->dragging()) _view->Release();
+    Press(false);
+    if (!_moved) Tap();
+    _pressed = nullptr;
+    _item = nullptr;
+    _view = nullptr;
+}
+
+void Pointer::Press(bool down) {
+    if (Lost()) return;
+    for (Component* component : std::vector(_pressed->components())) {
+        if (Lost()) return;
+        if (!component->destroyed()) component->Pressed(down);
+    }
+}
+
+void Pointer::Tap() {
+    if (Lost()) return;
+    bool allowed = true;
+    for (Button* button : _pressed->GetAll<Button>()) {
+        allowed &= button->enabled();
+        if (button->enabled()) button->Click();
+        if (Lost()) return;
+    }
+    if (Toggle* toggle = _pressed->Get<Toggle>(); toggle && toggle->enabled() && allowed) toggle->Tap();
+    if (Lost()) return;
+    if (InputField* field = _pressed->Get<InputField>(); field && field->enabled()) field->editing(true);
+}
+
+}  // namespace engine

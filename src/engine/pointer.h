@@ -1,0 +1,42 @@
+#pragma once
+// Turns the first finger into widget events. What it pressed stays its own until it is lifted; a widget that is hidden
+// or destroyed meanwhile gets no more events.
+//
+//   tap:   Pressed(true), Pressed(false), click handlers, then the toggle on the node flips
+//   drag:  Pressed(true), DragStarted, DragMoved…, Dropped, Pressed(false)
+// A finger that moved more than 10 pixels clicks no more: it drags the drag item, or the scroll view around the widget.
+
+#include "engine/lists.h"
+
+namespace engine {
+
+class Pointer {
+public:
+    void Run();
+
+private:
+    void Began(Vec2 at);
+    void Moved(Vec2 at);
+    void Ended();
+    void BeginMove();
+    void Tap();
+    void Press(bool down);  // tells all components of the pressed node
+    bool Lost() const;
+
+    Ref<Node> _pressed;
+    Ref<DragItem> _item;    // that is being dragged
+    Ref<ScrollView> _view;  // around what was pressed
+    Vec2 _start{0}, _last{0};
+    int _finger = -1;
+    bool _moved = false;
+};
+Pointer& ThePointer();
+
+void TakeInput();  // what was reported becomes this frame's touches and keys
+
+// Where a point of the screen lies in the plane of a node, seen by the camera for widgets.
+Vec3 PointIn(const Node* space, Vec2 screenPoint);
+// As WidgetAt, through a node and all below it.
+Node* WidgetBehind(const Node* node, Vec2 screenPoint);
+
+}  // namespace engine
