@@ -10,6 +10,12 @@ BOOST_DESCRIBE_STRUCT(SDStaticDataConfig, (StaticDataBase), ())
 
 struct SDConstant : StaticData<SDConstant> {
     std::string Value;
+
+    static const std::string& GetValue(std::string_view id) {  // "" without such a row
+        static const std::string none;
+        const SDConstant* row = GetElement(id);
+        return row ? row->Value : none;
+    }
 };
 BOOST_DESCRIBE_STRUCT(SDConstant, (StaticDataBase), (Value))
 
