@@ -16,7 +16,7 @@
 namespace engine {
 
 // Plays states by name. A clip lies over what code sets: position and rotation add, scale and alpha multiply. Its last
-// picture stays until another state plays or the node becomes active again, which plays the layout's first state. Marks
+// picture stays until another state plays or the node becomes active again, which plays its default state. Marks
 // call operations of components on the same node by name, headless too.
 class Animator : public Component {
 public:
@@ -31,13 +31,18 @@ public:
     float length() const;                                    // of the current state, in seconds
     bool playing() const { return _playing; }
     const std::vector<ClipState>& clips() const;
+    void clips(std::shared_ptr<const std::vector<ClipState>> value) { _states = std::move(value); }
+    // Clips on a window's root run on real time: a pause window must open while the time scale is 0.
+    void realTime(bool value) { _realTime = value; }
     // What scales the speed of the states that name it: "walkSpeed", "attackSpeed", "skillSpeed", "playSpeed". 1 until
     // set; below 0 a state runs backwards.
     float number(std::string_view name) const;
     void number(const std::string& name, float value) { _numbers[name] = value; }
 
+    // Curves and marks whose node, field or operation is missing: for those who check layouts.
+    std::vector<std::string> Loose() const;
+
 protected:
-    friend class Loader;
     friend class ClipRunner;
     void Enabled() override;
     void Disabled() override;
@@ -54,8 +59,11 @@ private:
         const ZQ::Field* field;
     };
     const ClipState* Find(std::string_view state) const;
+    float Pace(const ClipState& state) const;
+    double End(const ClipState& state) const;
     void Begin(const ClipState& state, float from, float fade);
-    std::size_t PoseOf(Node* node);
+    void Bind(const ClipCurve& curve);
+    void Advance(float frame, std::vector<const ClipMark*>& passed);
     void Show();
 
     std::shared_ptr<const std::vector<ClipState>> _states;
@@ -64,11 +72,12 @@ private:
     const ClipState* _state = nullptr;
     std::vector<Track> _tracks;
     std::vector<Pose> _poses;
-    double _time = 0;  // seconds into the state
+    double _time = 0;      // seconds into the state
+    long long _begun = 0;  // in which frame
     float _faded = 0, _fade = 0;
     float _speed = 1;
-    bool _realTime = false;  // clips on a window's root run on while the time scale is 0
-    bool _playing = false, _shown = false;
+    bool _realTime = false;
+    bool _playing = false, _begins = false;
 
     BOOST_DESCRIBE_CLASS(Animator, (), (), (), (_states, _speed, _realTime))
 };

@@ -50,6 +50,7 @@ protected:
     void Disabled() override;
 
 private:
+    float HalfHeight(float distance) const;  // of what it sees there
     float _aspect = 0;
 
     BOOST_DESCRIBE_CLASS(Camera, (), (orthographic, fieldOfView, size, nearPlane, farPlane, depth, background, sees),

@@ -41,8 +41,8 @@ struct ClipMark {
 struct ClipState {
     std::string name;
     float length = 0;
-    bool loop = false, first = false;  // first: plays when the node becomes active
-    std::string speed;                 // the animator's number that scales its speed
+    bool loop = false, byDefault = false;  // the default one plays when the node becomes active
+    std::string speed;                     // the animator's number that scales its speed
     std::vector<ClipCurve> curves;
     std::vector<ClipMark> marks;  // in order of their time
 };

@@ -4,13 +4,14 @@ namespace engine {
 
 // The frame's clocks. Tests set each of them by the duration that they hand to Engine::Frame.
 struct Clock {
-    float frame = 0;       // duration of this frame in game time: at most 1/3 s before the scale applies
+    float frame = 0;       // duration of this frame in game time: at most longestFrame before the scale applies
     float realFrame = 0;   // the same in real time
     double now = 0;        // game time since start
     double realNow = 0;    // real time since start
     long long number = 0;  // of this frame
     float scale = 1;       // 0 stops game time; every scene switch sets it to 1
     static constexpr float fixedStep = 0.02f;
+    static constexpr float longestFrame = 1.0f / 3;
 };
 
 Clock& Time();

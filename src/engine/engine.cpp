@@ -84,7 +84,7 @@ bool Engine::Frame(float seconds) {
     ++time.number;
     time.realFrame = seconds;
     time.realNow += seconds;
-    time.frame = std::min(seconds, 1.0f / 3) * time.scale;
+    time.frame = std::min(seconds, Clock::longestFrame) * time.scale;
     time.now += time.frame;
 
     if (state.backEnd && !state.backEnd->Poll()) Quit();

@@ -34,7 +34,7 @@ public:
     static void Use(std::unique_ptr<Host> host);  // none: a recording one
 
 protected:
-    virtual bool Open(const std::string&) { return true; }
+    virtual bool Open(std::string /*address*/) { return true; }
 
 private:
     std::string _copied;

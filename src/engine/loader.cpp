@@ -193,7 +193,9 @@ private:
         if (!states) return;
         Animator* animator = node->Get<Animator>();
         if (!animator) animator = static_cast<Animator*>(Add(node, "Animator", xml));
-        if (animator) animator->_states = states;
+        if (!animator) return;
+        animator->clips(states);
+        animator->realTime(std::string_view(xml.name()) == "window");
     }
 
     // ---- Attributes

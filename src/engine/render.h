@@ -15,6 +15,7 @@ namespace engine {
 
 class Camera;
 class Node;
+struct Material;
 using ZQ::Colour;
 
 class Texture {
@@ -60,9 +61,10 @@ protected:
 };
 
 // Upright pictures stand on their node and turn to the camera about the vertical; a node that leans makes them lean,
-// one that faces left mirrors them. Ground lies flat around its node, Free hangs in the node's own plane.
-enum class Stand { Upright, Ground, Free };
-BOOST_DESCRIBE_ENUM(Stand, Upright, Ground, Free)
+// one that faces left mirrors them. Ground lies flat around its node, Free hangs in the node's own plane, Facing always
+// shows its front: texts and particles.
+enum class Stand { Upright, Ground, Free, Facing };
+BOOST_DESCRIBE_ENUM(Stand, Upright, Ground, Free, Facing)
 
 // From the square (0, 0) to (1, 1) to the world, for one camera.
 Matrix PictureMatrix(const Node& node, Stand stand, Vec2 size, Vec3 offset, const Camera& camera);

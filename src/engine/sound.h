@@ -10,6 +10,8 @@
 
 namespace engine {
 
+constexpr int soundRate = 44100;
+
 struct Tone {
     float at = 0, length = 0.1f;      // seconds
     float pitch = 440, endPitch = 0;  // it glides there; 0: it stays
@@ -18,12 +20,14 @@ struct Tone {
 };
 BOOST_DESCRIBE_STRUCT(Tone, (), (at, length, pitch, endPitch, volume, wave))
 
-// Notes in steps of one length: "C4 E4 G4+C5 - . |": a chord, "-" holds on, "." is silence, "|" only for the eye.
+// Notes in steps of one length: "C4 E4 G4+C5 - . |" has a chord, "-" holds on, "." is silence, "|" is only for the eye.
 struct Tune {
-    std::string wave = "soft", notes;
+    std::string wave = "soft";
+    std::vector<std::string> notes;  // one line after the other
     float at = 0, step = 0.25f, volume = 1;
+    int times = 1;
 };
-BOOST_DESCRIBE_STRUCT(Tune, (), (wave, notes, at, step, volume))
+BOOST_DESCRIBE_STRUCT(Tune, (), (wave, notes, at, step, volume, times))
 
 struct SoundClip {
     std::string name;
@@ -33,7 +37,7 @@ struct SoundClip {
     std::vector<Tone> tones;
     std::vector<Tune> tunes;
 
-    const std::vector<std::int16_t>& samples() const;  // 44100 a second, left and right; made when first asked for
+    const std::vector<std::int16_t>& samples() const;  // left and right in turn; made when first asked for
 
 private:
     mutable std::vector<std::int16_t> _samples;

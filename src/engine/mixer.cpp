@@ -1,0 +1,142 @@
+#include "engine/mixer.h"
+
+#include <SDL.h>
+#include <SDL_mixer.h>
+
+#include <algorithm>
+#include <future>
+#include <vector>
+
+#include "core/base/log.h"
+#include "engine/sound.h"
+
+namespace engine {
+namespace {
+
+struct Channel {
+    int voice = 0;
+    std::shared_ptr<const SoundClip> clip;  // the device reads its samples
+    Mix_Chunk* chunk = nullptr;
+    std::future<void> making;
+    bool loop = false, paused = false;
+    float volume = 1;
+};
+
+int Loudness(float volume) { return static_cast<int>(std::clamp(volume, 0.0f, 1.0f) * MIX_MAX_VOLUME); }
+
+class Device {
+public:
+    bool open() const { return !_channels.empty(); }
+
+    void Open() {
+        if (SDL_InitSubSystem(SDL_INIT_AUDIO) == 0 &&
+            Mix_OpenAudioDevice(soundRate, AUDIO_S16SYS, 2, 1024, nullptr, 0) == 0) {
+            _channels.resize(32);
+            Mix_AllocateChannels(static_cast<int>(_channels.size()));
+            return;
+        }
+        ZQ::EngineLog("no sound: ", std::string_view(SDL_GetError()));
+        SDL_QuitSubSystem(SDL_INIT_AUDIO);
+    }
+
+    void Close() {
+        for (Channel& channel : _channels) Free(channel);
+        _channels.clear();
+        Mix_CloseAudio();
+        SDL_QuitSubSystem(SDL_INIT_AUDIO);
+    }
+
+    Channel* Find(int voice) {
+        const auto found = std::ranges::find(_channels, voice, &Channel::voice);
+        return voice == 0 || found == _channels.end() ? nullptr : &*found;
+    }
+
+    Channel* FindFree() {
+        const auto found = std::ranges::find_if(_channels, [this](Channel& channel) { return !Plays(channel); });
+        if (found == _channels.end()) return nullptr;
+        Free(*found);
+        return &*found;
+    }
+
+    int Number(const Channel& channel) const { return static_cast<int>(&channel - _channels.data()); }
+    bool Plays(const Channel& channel) const { return channel.making.valid() || Mix_Playing(Number(channel)); }
+
+    void Begin(Channel& channel) {
+        const std::vector<std::int16_t>& samples = channel.clip->samples();
+        auto* bytes = reinterpret_cast<Uint8*>(const_cast<std::int16_t*>(samples.data()));
+        channel.chunk = Mix_QuickLoad_RAW(bytes, static_cast<Uint32>(samples.size() * sizeof samples[0]));
+        Mix_Volume(Number(channel), Loudness(channel.volume));
+        Mix_PlayChannel(Number(channel), channel.chunk, channel.loop ? -1 : 0);
+        if (channel.paused) Mix_Pause(Number(channel));
+    }
+
+    void Free(Channel& channel) {
+        Mix_HaltChannel(Number(channel));
+        if (channel.chunk) Mix_FreeChunk(channel.chunk);
+        channel = {};
+    }
+
+private:
+    std::vector<Channel> _channels;  // none while closed
+};
+
+Device& TheDevice() {
+    static Device device;
+    return device;
+}
+
+}  // namespace
+
+void OpenSoundDevice() {
+    if (!TheDevice().open()) TheDevice().Open();
+}
+void CloseSoundDevice() {
+    if (TheDevice().open()) TheDevice().Close();
+}
+
+int Mixer::Play(std::shared_ptr<const SoundClip> clip, float volume, bool loop) {
+    static int lastVoice = 0;
+    Channel* channel = clip ? TheDevice().FindFree() : nullptr;
+    if (!channel) return 0;
+    channel->voice = ++lastVoice;
+    channel->clip = std::move(clip);
+    channel->volume = volume;
+    channel->loop = loop;
+    // Music takes longer to make than a frame may last: it begins a little later.
+    constexpr float shortOnes = 5;
+    if (channel->clip->length > shortOnes)
+        channel->making = std::async(std::launch::async, [made = channel->clip] { made->samples(); });
+    else
+        TheDevice().Begin(*channel);
+    return channel->voice;
+}
+
+bool Mixer::Volume(int voice, float volume) {
+    Channel* channel = TheDevice().Find(voice);
+    if (!channel) return false;
+    if (volume != channel->volume) Mix_Volume(TheDevice().Number(*channel), Loudness(volume));
+    channel->volume = volume;
+    if (channel->making.valid() && channel->making.wait_for(std::chrono::seconds(0)) == std::future_status::ready) {
+        channel->making.get();
+        TheDevice().Begin(*channel);
+    }
+    return TheDevice().Plays(*channel);
+}
+
+void Mixer::Pause(int voice) {
+    Channel* channel = TheDevice().Find(voice);
+    if (!channel) return;
+    channel->paused = true;
+    Mix_Pause(TheDevice().Number(*channel));
+}
+void Mixer::GoOn(int voice) {
+    Channel* channel = TheDevice().Find(voice);
+    if (!channel) return;
+    channel->paused = false;
+    Mix_Resume(TheDevice().Number(*channel));
+}
+void Mixer::Stop(int voice) {
+    if (Channel* channel = TheDevice().Find(voice)) TheDevice().Free(*channel);
+}
+
+}  // namespace engine

@@ -1,0 +1,183 @@
+// Cameras, pictures in the world, sounds and host services, all without a window.
+
+#include <gmock/gmock.h>
+#include <sys/stat.h>
+
+#include <filesystem>
+
+#include "core/base/files.h"
+#include "core/base/json.h"
+#include "core/base/log.h"
+#include "core/base/setting.h"
+#include "engine/camera.h"
+#include "engine/developer.h"
+#include "engine/engine.h"
+#include "engine/host.h"
+#include "engine/render.h"
+#include "engine/sound.h"
+
+namespace engine {
+namespace {
+
+using testing::ElementsAre;
+
+class Stage : public testing::Test {
+protected:
+    Stage() { Engine::Start(); }
+    ~Stage() override { Engine::Stop(); }
+};
+
+void ExpectNear(Vec3 value, Vec3 expected, const char* what) {
+    EXPECT_NEAR(glm::distance(value, expected), 0, 1e-3f)
+        << what << ": (" << value.x << ", " << value.y << ", " << value.z << ")";
+}
+
+TEST_F(Stage, CamerasConvertBothWays) {
+    Engine::Screen(1600, 900);
+    Node* rig = Node::Create("rig");
+    rig->localScale(Vec3(0.01f));  // must not shrink what is seen
+    Camera* camera = Node::Create("camera", rig)->Add<Camera>();
+    camera->fieldOfView = 90;
+    camera->node()->position({5, 1, 0});
+    camera->node()->angles({0, 90, 0});  // looks along +x
+
+    ExpectNear(camera->WorldToScreen({15, 1, 0}), {800, 450, 10}, "straight ahead");
+    ExpectNear(camera->WorldToScreen({15, 11, 0}), {800, 900, 10}, "the upper edge");
+    ExpectNear(camera->WorldToViewport({15, 1, -16 / 0.9f}), {1, 0.5f, 10}, "the right edge");
+    ExpectNear(camera->RayDirection({800, 900}), glm::normalize(Vec3(1, 1, 0)), "a ray through the upper edge");
+    for (const bool flat : {false, true}) {
+        camera->orthographic = flat;
+        const Vec3 world(9, 2, -3);
+        ExpectNear(camera->ScreenToWorld(camera->WorldToScreen(world)), world, "there and back");
+        // What a back end draws with says the same.
+        const Vec4 clip = camera->projection() * camera->view() * Vec4(world, 1);
+        ExpectNear(camera->WorldToViewport(world) * Vec3(2, 2, 0) - Vec3(1, 1, 0), Vec3(clip.x, clip.y, 0) / clip.w,
+                   "the projection");
+    }
+    camera->target = Texture::Drawn(400, 400, 16);
+    ExpectNear(camera->WorldToScreen({15, 1, 0}), {200, 200, 10}, "a target has pixels of its own");
+}
+
+TEST_F(Stage, CamerasAreFoundAndDrawnInTheirOrder) {
+    std::vector<std::string> drawn;
+    const auto make = [&](const char* name, int depth, std::vector<Layer> sees) {
+        Camera* camera = Node::Create(name)->Add<Camera>();
+        camera->depth = depth;
+        camera->sees = std::move(sees);
+        camera->beforeDrawing = [&drawn, name] { drawn.emplace_back(name); };
+        return camera;
+    };
+    Camera* ui = make("ui", 5, {Layer::UI});
+    Camera* battle = make("battle", 0, {});
+    make("box", 9, {Layer::UI})->target = Texture::Drawn(400, 400, 16);
+    battle->node()->tag("MainCamera");
+    EXPECT_EQ(Camera::UI(), ui);
+    EXPECT_EQ(Camera::Main(), battle);
+    EXPECT_EQ(battle->mask() & (MaskOf(Layer::UI) | MaskOf(Layer::FogOfWar)), 0u);
+    Engine::Frame(0.02f);
+    EXPECT_THAT(drawn, ElementsAre("box", "battle", "ui"));
+    battle->node()->active(false);
+    EXPECT_EQ(Camera::Main(), nullptr);
+}
+
+// A figure stands upright before a high camera, looks where its node looks and falls where it leans.
+TEST_F(Stage, FiguresStandLeanAndTurn) {
+    Camera* camera = Node::Create("camera")->Add<Camera>();
+    camera->node()->position({0, 10, -10});
+    camera->node()->angles({45, 0, 0});
+    Node* unit = Node::Create("unit");
+    const auto at = [&](float x, float y) {
+        return Vec3(PictureMatrix(*unit, Stand::Upright, {2, 3}, Vec3(0), *camera) * Vec4(x, y, 0, 1));
+    };
+    unit->angles({0, 90, 0});
+    ExpectNear(at(0, 0), {-1, 0, 0}, "facing right: lower left corner");
+    ExpectNear(at(1, 1), {1, 3, 0}, "facing right: upper right corner");
+    unit->angles({0, 270, 0});
+    ExpectNear(at(1, 1), {-1, 3, 0}, "facing left: mirrored");
+    unit->overlay({.rotation = {90, 0, 0}});
+    ExpectNear(at(0.5f, 1), {-3, 0, 0}, "fallen on its face");
+}
+
+TEST_F(Stage, LengthsOfSoundsCountWithoutADevice) {
+    const auto clip = std::make_shared<SoundClip>(*ZQ::FromJson<SoundClip>(
+        R"({"name":"chime","length":1.5,"echo":0.3,"tunes":[{"wave":"bell","notes":["C5 E5+G5 -","| ."],"step":0.25}]})"));
+    SoundSource* source = Node::Create("source")->Add<SoundSource>();
+    source->clip(clip);
+    source->Play();
+    Engine::Frame(1);
+    EXPECT_TRUE(source->playing());
+    source->Pause();
+    Engine::Frame(5);
+    EXPECT_FALSE(source->playing());
+    source->GoOn();
+    EXPECT_EQ(source->time(), 1);
+    Engine::Frame(0.6f);
+    EXPECT_FALSE(source->playing());
+    source->loop = true;
+    EXPECT_TRUE(source->playing());
+    source->node()->active(false);
+    EXPECT_FALSE(source->playing());
+
+    const std::vector<std::int16_t>& samples = clip->samples();
+    EXPECT_EQ(samples.size(), 2u * 66150);
+    const auto loudest = [&](std::size_t from, std::size_t to) {
+        return *std::max_element(samples.begin() + static_cast<long>(from), samples.begin() + static_cast<long>(to));
+    };
+    EXPECT_GT(loudest(22050, 33000), 5000) << "the chord sounds";
+    EXPECT_LT(loudest(samples.size() - 100, samples.size()), 500) << "no click at the end";
+}
+
+TEST(Host, RecordsAndOpensOnlyTheWeb) {
+    Host::Use(nullptr);
+    Host& host = Host::Current();
+    host.answer = [](const HostCall& call) { return call.method == "isLowMemory" ? "true" : ""; };
+    EXPECT_EQ(host.Call({"Memory", "isLowMemory", {}}), "true");
+    const ZQ::LogCapture quiet([](std::string_view) {});
+    for (const char* address : {"file:///etc/passwd", "javascript:alert(1)", "-http://a", "http://a b", ""})
+        EXPECT_FALSE(host.OpenAddress(address)) << address;
+    EXPECT_TRUE(host.OpenAddress("HTTPS://example.com/?a=1;b"));
+    ASSERT_EQ(host.calls.size(), 2u);
+    EXPECT_THAT(host.calls[1].arguments, ElementsAre("HTTPS://example.com/?a=1;b"));
+}
+
+TEST(Device, IsMadeOnceAndItsKeyIsPrivate) {
+    const std::string home = testing::TempDir() + "e4_device";
+    std::filesystem::remove_all(home);
+    ZQ::SetSetting("home", home);
+    const std::string identifier = DeviceIdentifier(), key = DeviceKey();
+    EXPECT_EQ(identifier.size(), 32u);
+    EXPECT_EQ(key.size(), 32u);
+    struct stat file {};
+    ASSERT_EQ(stat((home + "/device.json").c_str(), &file), 0);
+    EXPECT_EQ(file.st_mode & 0777, 0600u);
+    ZQ::SetSetting("home", home + "_other");  // a second player on this machine
+    EXPECT_NE(DeviceIdentifier(), identifier);
+    ZQ::SetSetting("home", home);
+    EXPECT_EQ(DeviceIdentifier(), identifier);
+    EXPECT_EQ(DeviceKey(), key);
+    std::filesystem::remove_all(home);
+    std::filesystem::remove_all(home + "_other");
+}
+
+TEST_F(Stage, DeveloperPanelsAnswerClicksOnce) {
+    Node* owner = Node::Create("developer");
+    int clicks = 0;
+    std::string card = "1001";
+    Developer::Panel(owner, [&] {
+        if (Developer::Button("Spawn")) ++clicks;
+        card = Developer::Field("card", card);
+    });
+    EXPECT_EQ(Developer::Run().size(), 2u);
+    Developer::Click(0);
+    Developer::Run();
+    Developer::Edit(1, "1002");
+    Developer::Run();
+    Developer::Run();
+    EXPECT_EQ(clicks, 1);
+    EXPECT_EQ(card, "1002");
+    Node::Destroy(owner);
+    EXPECT_TRUE(Developer::Run().empty());
+}
+
+}  // namespace
+}  // namespace engine
