@@ -2,9 +2,14 @@
 #pragma GCC diagnostic ignored "-Wunused-parameter"
 #include "battle/skills/skill_base_helper.h"
 
+#include "battle/units/character.h"
+
 namespace ZQ {
 
-SkillBaseHelper::SkillBaseHelper(Character* source, Character* currentAttackTarget, const SkillBase* skillbase) {}
+SkillBaseHelper::SkillBaseHelper(Character* source, Character* currentAttackTarget, const SkillBase* skillbase)
+    : _source(source), _currentAttackTarget(currentAttackTarget), _skillBase(skillbase) {
+    if (source) _sourceData = source->copyCharacterData();
+}
 
 void SkillBaseHelper::FireBullet(Character* bulletTarget) {}
 

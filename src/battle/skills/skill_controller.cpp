@@ -2,6 +2,11 @@
 #pragma GCC diagnostic ignored "-Wunused-parameter"
 #include "battle/skills/skill_controller.h"
 
+#include "battle/skills/skill_base_helper.h"
+#include "battle/skills/skill_kinds.h"
+#include "core/base/log.h"
+#include "data/tables/skills.h"
+
 namespace ZQ {
 
 void SkillController::InitSkill(const std::string& str, const std::vector<std::string>* talentArray) {}
@@ -43,17 +48,26 @@ void SkillController::DoSkillWithAnim(std::shared_ptr<SkillBaseHelper> sb) {}
 void SkillController::DoContiousCastSkill(std::shared_ptr<SkillBaseHelper> sb) {}
 
 std::shared_ptr<SkillBaseHelper> SkillController::GenerateSkill(const SkillBase* skill, Character* target) {
-    return {};
+    return GenerateSkill(_character, target, skill);
 }
 
 std::shared_ptr<SkillBaseHelper> SkillController::GenerateSkill(Character* character, Character* target,
                                                                 const SkillBase* skillbase) {
-    return {};
+    if (!skillbase) return nullptr;
+    if (const SkillKind* kind = FindSkillKind(skillbase->SkillType)) return kind->cast(character, target, skillbase);
+    EngineLog("skill type ", skillbase->SkillType, " not find");
+    return nullptr;
 }
 
-const SkillBase* SkillController::GetSkillData(const std::string& skillType, const std::string& id) { return {}; }
+const SkillBase* SkillController::GetSkillData(const std::string& skillType, const std::string& id) {
+    if (const SkillKind* kind = FindSkillKind(skillType)) return kind->find(id);
+    EngineLog(skillType, " not find");
+    return nullptr;
+}
 
-const SkillBase* SkillController::GetSkillData(const std::string& id) { return {}; }
+const SkillBase* SkillController::GetSkillData(const std::string& id) {
+    return GetSkillData(id.substr(0, id.find('_')), id);
+}
 
 std::vector<std::string> SkillController::GetSkillID(const std::string& skillStr) { return {}; }
 

@@ -2,10 +2,17 @@
 #pragma GCC diagnostic ignored "-Wunused-parameter"
 #include "battle/units/buff_mgr.h"
 
+#include "battle/skills/skill_kinds.h"
+#include "core/base/log.h"
+#include "data/tables/skills.h"
+
 namespace ZQ {
 
 std::shared_ptr<Buff> BuffMgr::GenerateBuff(Character* character, const SkillBase& skillBase, Character* source) {
-    return {};
+    const SkillKind* kind = FindSkillKind(skillBase.SkillType);
+    if (kind && kind->buff) return kind->buff(skillBase, character, source);
+    EngineLog("can not find skill type ", skillBase.SkillType, " when generated buff ");
+    return nullptr;
 }
 
 void BuffMgr::AddBuff(Character* character, std::shared_ptr<Buff> buff) {}
