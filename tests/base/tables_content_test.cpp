@@ -1,11 +1,13 @@
 #include <gmock/gmock.h>
 
+#include <algorithm>
 #include <boost/json.hpp>
 #include <filesystem>
-#include <regex>
 #include <set>
+#include <sstream>
 
 #include "core/base/log.h"
+#include "data/constant.h"
 #include "data/static_data_loader.h"
 #include "data/tables/battle.h"
 #include "data/tables/cards.h"
@@ -22,6 +24,18 @@ std::vector<std::string> FilesBelow(const std::string& folder, const std::set<st
     for (const auto& entry : std::filesystem::recursive_directory_iterator(folder))
         if (endings.contains(entry.path().extension())) files.push_back(entry.path());
     return files;
+}
+
+// The names in a text: runs of letters, digits and "_".
+std::vector<std::string_view> Words(std::string_view text) {
+    const auto inWord = [](char c) { return std::isalnum(static_cast<unsigned char>(c)) || c == '_'; };
+    std::vector<std::string_view> words;
+    for (auto end = text.begin(); end != text.end();) {
+        const auto start = std::find_if(end, text.end(), inWord);
+        end = std::find_if_not(start, text.end(), inWord);
+        if (start != end) words.emplace_back(start, end);
+    }
+    return words;
 }
 
 // The tables as they stand in content/.
@@ -69,35 +83,41 @@ TEST_F(TablesContent, LoadWithoutALogLine) {
 }
 
 TEST_F(TablesContent, EveryTextThatIsAskedForExists) {
-    const std::regex textId("IDS_\\w*[A-Za-z0-9]\\b");
-    const auto check = [&](const std::string& where, const std::string& text) {
-        for (std::sregex_iterator found(text.begin(), text.end(), textId), end; found != end; ++found)
-            EXPECT_TRUE(Has("SDText", found->str())) << where << ": " << found->str();
+    const auto check = [&](const std::string& where, std::string_view word) {
+        const std::string id(word);
+        if (!id.starts_with("IDS_") || id.ends_with('_')) return;  // a prefix that code completes
+        EXPECT_TRUE(Has("SDText", id) || Has("SDText", id + "1")) << where << ": " << id;  // or one of several
     };
     for (const Value& value : values)
-        if (value.table != "SDText") check(value.table + " " + value.row, value.text);
-    const std::regex quoted("\"(IDS_\\w*[A-Za-z0-9])\"");
+        if (value.table != "SDText")
+            for (const std::string_view word : Words(value.text)) check(value.table + " " + value.row, word);
+    for (const std::string& path : FilesBelow(SOURCE_DIR "/content", {".prefab", ".scene"})) {
+        const std::string layout = *ReadWholeFile(path);
+        for (const std::string_view word : Words(layout)) check(path, word);
+    }
     for (const std::string& path : FilesBelow(SOURCE_DIR "/src", {".h", ".cpp"})) {
         const std::string code = *ReadWholeFile(path);
-        for (std::sregex_iterator found(code.begin(), code.end(), quoted), end; found != end; ++found)
-            check(path, (*found)[1]);
+        for (const std::string_view word : Words(code))
+            if (word.data() != code.data() && word.data()[-1] == '"') check(path, word);  // else it is no text
     }
-    for (const std::string& path : FilesBelow(SOURCE_DIR "/content", {".prefab", ".scene"}))
-        check(path, *ReadWholeFile(path));
+    // Reasons for a return to the login are shown as they come.
+    for (const char* id : {Constant::NOT_IN_RANK, "AuthError", "InvalidVersion", "ServerMaintaining"})
+        EXPECT_TRUE(Has("SDText", id)) << id;
 }
 
 TEST_F(TablesContent, TextsAreTranslatedAndTakeTheSameArguments) {
-    const auto arguments = [](const std::string& text) {
-        static const std::regex argument("\\{(\\d)[^}]*\\}|\\|[A-Za-z]+");
-        return std::set<std::string>(std::sregex_token_iterator(text.begin(), text.end(), argument), {});
-    };
-    std::map<std::string, std::vector<std::string>> texts;
-    for (const Value& value : values)
-        if (value.table == "SDText") texts[value.row].push_back(value.text);
+    std::map<std::string, std::vector<std::set<std::string>>> texts;
+    for (const Value& value : values) {
+        if (value.table != "SDText") continue;
+        auto& arguments = texts[value.row].emplace_back();  // "{0" and what stands behind a "|"
+        for (const std::string_view word : Words(value.text))
+            if (word.data() != value.text.data() && (word.data()[-1] == '{' || word.data()[-1] == '|'))
+                arguments.emplace(word);
+    }
     for (const auto& [id, columns] : texts) {
         ASSERT_EQ(columns.size(), 3u) << id;
-        EXPECT_EQ(arguments(columns[0]), arguments(columns[1])) << id;
-        EXPECT_EQ(arguments(columns[0]), arguments(columns[2])) << id;
+        EXPECT_EQ(columns[0], columns[1]) << id;
+        EXPECT_EQ(columns[0], columns[2]) << id;
     }
 }
 
@@ -156,15 +176,16 @@ TEST_F(TablesContent, RowsNameRowsThatExist) {
         {"ZH_CN", "SDAudioResource"},  // of SDDub; SDText is passed over
         {"ZH_TW", "SDAudioResource"},
     };
-    const std::regex skillId("(Skill[A-Za-z]+)_\\d+");
     for (const Value& value : values) {
         if (value.table == "SDText") continue;
         const std::string where = value.table + " " + value.row + " " + value.column + " " + value.text;
         if (const auto target = targets.find(value.column); target != targets.end() && !value.text.empty()) {
             EXPECT_TRUE(Has(target->second, value.text)) << where;
         }
-        for (std::sregex_iterator found(value.text.begin(), value.text.end(), skillId), end; found != end; ++found)
-            EXPECT_TRUE(Has((*found)[1], found->str())) << where;
+        for (const std::string_view word : Words(value.text))
+            if (word.starts_with("Skill") && word.find('_') != word.npos) {
+                EXPECT_TRUE(Has(std::string(word.substr(0, word.find('_'))), std::string(word))) << where;
+            }
     }
     for (const std::string& id : tables["SDCard"])
         EXPECT_TRUE(Has("SDHeroCard", id) != Has("SDSkillCard", id)) << "card " << id;
@@ -172,11 +193,9 @@ TEST_F(TablesContent, RowsNameRowsThatExist) {
 
 TEST_F(TablesContent, PicturesExist) {
     std::set<std::string> sprites;
-    const std::regex definition("(?:^|\\n)(\\w+) *=");
     for (const std::string& path : FilesBelow(SOURCE_DIR "/content/sprites", {".sprites"})) {
-        const std::string lines = *ReadWholeFile(path);
-        for (std::sregex_iterator found(lines.begin(), lines.end(), definition), end; found != end; ++found)
-            sprites.insert((*found)[1]);
+        std::istringstream lines(*ReadWholeFile(path));
+        for (std::string line; std::getline(lines, line);) sprites.insert(line.substr(0, line.find_first_of(" =(")));
     }
     const std::set<std::string> columns{"ArmorType", "AttackType", "BuffIcon", "Face",         "Frame",    "GradeIcon",
                                         "HeroIcon",  "Icon",       "IconName", "PortraitIcon", "Portrait", "ShowAward"};
