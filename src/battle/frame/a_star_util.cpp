@@ -32,6 +32,7 @@ bool ReadCell(std::string_view piece, int& code) {
     code = 0;
     if (first == piece.npos) return true;
     piece = piece.substr(first, piece.find_last_not_of(" \t\r") - first + 1);
+    if (piece.starts_with('+')) piece.remove_prefix(1);
     const auto [end, error] = std::from_chars(piece.data(), piece.data() + piece.size(), code);
     return error == std::errc() && end == piece.data() + piece.size();
 }

@@ -63,7 +63,7 @@ private:
     long long _deltaTime = 0;
     LockStepSpeedType _lockStepSpeed = LockStepSpeedType::One;
     bool _beginLockStep = false, _disconnected = false, _isBadNetwork = false, _isPaused = false, _isGameOver = false;
-    std::vector<TimeAction> _timeActions, _recyleList;
+    std::vector<TimeAction> _timeActions;
 
     static inline int _keyFrameInterval = 0;  // outlives the battle: a local one uses the last value
 };

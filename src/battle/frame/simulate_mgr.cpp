@@ -6,29 +6,23 @@
 
 namespace ZQ {
 
-void SimulateMgr::Init() {
-    instance->_simulateObjList.clear();
-    instance->_readyAddObjList.clear();
-    instance->_readyRemoveObjList.clear();
-}
-
 void SimulateMgr::RegisterSimulateObj(std::shared_ptr<SimulateObj> obj) {
     if (!obj) return EngineLog("RegisterSimulateObj obj is null");
     if (instance) instance->_readyAddObjList.push_back(std::move(obj));
 }
 
-void SimulateMgr::UnRegisterSimulateObj(SimulateObj* obj) {
+void SimulateMgr::UnRegisterSimulateObj(std::shared_ptr<SimulateObj> obj) {
     if (!obj) return EngineLog("UnRegisterSimulateObj obj is null");
     if (!instance) return;
     obj->_leaving = true;
-    instance->_readyRemoveObjList.push_back(obj);
+    instance->_readyRemoveObjList.push_back(std::move(obj));
 }
 
 void SimulateMgr::UpdateSimulateObjList() {
     auto& all = instance->_simulateObjList;
-    for (SimulateObj* obj : instance->_readyRemoveObjList) {
+    for (const auto& obj : instance->_readyRemoveObjList) {
         obj->_leaving = false;
-        const auto found = std::ranges::find(all, obj, &std::shared_ptr<SimulateObj>::get);
+        const auto found = std::ranges::find(all, obj);
         if (found != all.end()) all.erase(found);
     }
     instance->_readyRemoveObjList.clear();

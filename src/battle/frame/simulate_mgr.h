@@ -10,9 +10,8 @@ inline namespace LockStep {
 // The objects of the simulation, in the order of their registration.
 class SimulateMgr : public BattleSingleton<SimulateMgr> {
 public:
-    static void Init();
     static void RegisterSimulateObj(std::shared_ptr<SimulateObj> obj);
-    static void UnRegisterSimulateObj(SimulateObj* obj);
+    static void UnRegisterSimulateObj(std::shared_ptr<SimulateObj> obj);
     static void UpdateSimulateObjList();  // removes those that left, then adds the new ones
 
     static void BeforeUpdate(int frame);
@@ -25,8 +24,7 @@ private:
     template <class Phase>
     static void ForEach(Phase phase);
 
-    std::vector<std::shared_ptr<SimulateObj>> _simulateObjList, _readyAddObjList;
-    std::vector<SimulateObj*> _readyRemoveObjList;
+    std::vector<std::shared_ptr<SimulateObj>> _simulateObjList, _readyAddObjList, _readyRemoveObjList;
 };
 
 }  // namespace LockStep

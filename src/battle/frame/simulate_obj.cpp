@@ -5,6 +5,6 @@
 namespace ZQ {
 
 void SimulateObj::Register() { SimulateMgr::RegisterSimulateObj(shared_from_this()); }
-void SimulateObj::UnRegister() { SimulateMgr::UnRegisterSimulateObj(this); }
+void SimulateObj::UnRegister() { SimulateMgr::UnRegisterSimulateObj(shared_from_this()); }
 
 }  // namespace ZQ
