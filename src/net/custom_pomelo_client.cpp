@@ -64,13 +64,11 @@ void CustomPomeloClient::ConnectGateServer() {
 
 void CustomPomeloClient::ConnectConnector() {
     ZQLogger::Log(LogModule::Pomelo, "connector ip is ", _connector.ip, "port is ", _connector.port);
-    ConnectStage(
-        _connector,
-        [this] {
-            DoConnectResult({static_cast<int>(PomeloCode::Success), {}});
-        },
-        [] {});
-    ReportClosing();
+    const auto reached = [this] {
+        ReportClosing();
+        DoConnectResult({static_cast<int>(PomeloCode::Success), {}});
+    };
+    ConnectStage(_connector, reached, [] {});
 }
 
 void CustomPomeloClient::ConnectConnectorWithIP(const ServerAddress& connector) {
