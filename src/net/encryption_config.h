@@ -11,7 +11,7 @@ struct EncryptionConfig {
     static constexpr bool USE_ENCRYPT_RESPONSE = true;  // replies, whole
     static constexpr bool USE_ENCRYPT_PUSH = true;      // the sealed fields of pushes
 
-    static const std::string& GUESS_KEY();  // setting "pomelo_key": shared with the servers
+    static const std::string& GUESS_KEY();  // setting "pomeloKey": shared with the servers
 };
 
 }  // namespace ZQ

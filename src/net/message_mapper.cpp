@@ -14,7 +14,7 @@ namespace ZQ {
 namespace json = boost::json;
 
 const std::string& EncryptionConfig::GUESS_KEY() {
-    static const std::string key = Setting("pomelo_key", "toytable2024");
+    static const std::string key = Setting("pomeloKey", "toytable2024");
     return key;
 }
 
