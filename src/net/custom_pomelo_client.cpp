@@ -26,12 +26,15 @@ const ServerAddress& Next(const std::vector<ServerAddress>& servers, int& index)
 bool CustomPomeloClient::Connect(std::function<void(const PomeloResult&)> callback) {
     if (_connectResult) return false;
     _connectResult = std::make_shared<const ConnectCallback>(std::move(callback));
-    if (!_gateServers.empty())
-        _connector.ip.empty() ? ConnectGateServer() : ConnectConnector();
-    else if (!_versionServers.empty())
-        ConnectVersionServer();
-    else
+    if (_gateServers.empty() && _versionServers.empty()) {
         PomeloMsgRecver::instance->RecvMsg([this] { DoConnectResult({failed, "no server to ask"}); });
+    } else if (_gateServers.empty()) {
+        ConnectVersionServer();
+    } else if (_connector.ip.empty()) {
+        ConnectGateServer();
+    } else {
+        ConnectConnector();
+    }
     return true;
 }
 
@@ -49,16 +52,19 @@ void CustomPomeloClient::ConnectStage(const ServerAddress& server, std::function
 }
 
 void CustomPomeloClient::ConnectVersionServer() {
+    const auto unreachable = [this] {
+        if (_connectResult) ++_verionServerIndex;
+    };
     ConnectStage(
-        Next(_versionServers, _verionServerIndex), [this] { GetGateIP(); },
-        [this] { _verionServerIndex += _connectResult != nullptr; });
+        Next(_versionServers, _verionServerIndex), [this] { GetGateIP(); }, unreachable);
 }
 
 void CustomPomeloClient::ConnectGateServer() {
     const ServerAddress& gate = Next(_gateServers, _gateServerIndex);
     ZQLogger::Log(LogModule::Pomelo, "gate ip is ", gate.ip, " port ", gate.port);
+    const auto unreachable = [] { ++_gateServerIndex; };
     ConnectStage(
-        gate, [this] { GetConnectorIP(); }, [] { ++_gateServerIndex; });
+        gate, [this] { GetConnectorIP(); }, unreachable);
     RegisterDisconnect();
 }
 
@@ -143,10 +149,8 @@ void CustomPomeloClient::OnReceieveCallback(std::string_view route) {
 
 void CustomPomeloClient::DoReSend() {
     if (!_lastPomeloMsg) return;
-    if (_lastPomeloMsg->numberID == NetHost::instance->player().numberID)
-        SendMsg(std::shared_ptr(_lastPomeloMsg));
-    else
-        Keep(nullptr);  // the next player did not make it
+    if (_lastPomeloMsg->numberID != NetHost::instance->player().numberID) return Keep(nullptr);  // another player's
+    SendMsg(std::shared_ptr(_lastPomeloMsg));
 }
 
 }  // namespace ZQ

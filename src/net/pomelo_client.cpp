@@ -1,9 +1,7 @@
 #include "net/pomelo_client.h"
 
-#include <boost/asio/connect.hpp>
 #include <boost/asio/io_context.hpp>
 #include <boost/asio/post.hpp>
-#include <boost/json.hpp>
 #include <chrono>
 
 #include "core/base/log.h"
@@ -112,7 +110,6 @@ void PomeloClient::Link::Connect(const Endpoint& server, Clock::time_point deadl
         if (!cancelled) Close(timeOutReason);
     });
     socket().async_connect(server, [this](error_code failure) {
-        if (!_connecting) return;
         if (failure) return Connected({failure.value(), failure.message()});
         socket().set_option(asio::ip::tcp::no_delay(true), failure);
         Send(PackageType::Handshake, HandshakeRequest());

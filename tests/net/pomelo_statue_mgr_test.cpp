@@ -33,7 +33,7 @@ struct Report : Plain {  // must not get lost
 BOOST_DESCRIBE_STRUCT(Report, (Plain), ())
 
 struct OnTold {
-    static constexpr std::string_view InterfaceName = "onTold";
+    static constexpr std::string_view InterfaceName = "on_test";
     int value = 0;
 };
 BOOST_DESCRIBE_STRUCT(OnTold, (), (value))
