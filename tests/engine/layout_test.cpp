@@ -235,6 +235,18 @@ TEST_F(Layout, ScenesReplaceEachOtherAtTheFramesEnd) {
     EXPECT_EQ(CurrentScene(), "A");
 }
 
+TEST_F(Layout, TheViewerShowsWindowsWithoutRunningTheGame) {
+    const auto root =
+        Read("<node class='Panel' knob='none' spare='none' cells='none' board='none'><knob click='OnClose'/></node>");
+    RunGameComponents(false);
+    Node* shown = Node::Copy(root.get());
+    Engine::Frame(0.1f);
+    EXPECT_EQ(Panel::newest, nullptr);
+    shown->Below<Knob>()->clicked();
+    EXPECT_EQ(shown->Get<Panel>()->closed, 0);
+    RunGameComponents(true);
+}
+
 TEST_F(Layout, OnlyWhatNobodyHoldsIsDropped) {
     Write("prefabs/x.prefab", "<node name='x'/>");
     std::weak_ptr<const Node> first = LoadTemplate("prefabs/x.prefab");
