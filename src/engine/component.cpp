@@ -82,7 +82,7 @@ std::string_view ShortTypeName(std::string_view prettyFunction) {
     return colons == name.npos ? name : name.substr(colons + 2);
 }
 
-bool IsOfEngine(std::string_view prettyFunction) { return prettyFunction.find("T = engine::") != prettyFunction.npos; }
+bool IsOfEngine(const std::type_info& type) { return std::string_view(type.name()).starts_with("N6engine"); }
 
 void RegisterComponent(std::string name, const ComponentClass& made) {
     const auto [at, added] = Classes().emplace(std::move(name), &made);

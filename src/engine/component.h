@@ -1,5 +1,6 @@
 #pragma once
 #include <string>
+#include <typeinfo>
 #include <vector>
 
 #include "engine/object.h"
@@ -19,7 +20,7 @@ struct ComponentClass {
 };
 
 std::string_view ShortTypeName(std::string_view prettyFunction);
-bool IsOfEngine(std::string_view prettyFunction);
+bool IsOfEngine(const std::type_info& type);
 template <class T>
 std::string_view ClassName() {
     return ShortTypeName(__PRETTY_FUNCTION__);
@@ -27,7 +28,7 @@ std::string_view ClassName() {
 template <class T>
 const ComponentClass& ClassOf() {
     static const ComponentClass made{std::string(ClassName<T>()), &ZQ::TypeOf<T>(),
-                                     []() -> Component* { return new T; }, IsOfEngine(__PRETTY_FUNCTION__)};
+                                     []() -> Component* { return new T; }, IsOfEngine(typeid(T))};
     return made;
 }
 

@@ -89,7 +89,7 @@ void Pointer::Press(bool down) {
     if (Lost()) return;
     for (Component* component : std::vector(_pressed->components())) {
         if (Lost()) return;
-        if (!component->destroyed()) component->Pressed(down);
+        if (component->_wasCreated && !component->destroyed()) component->Pressed(down);
     }
 }
 

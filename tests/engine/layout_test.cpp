@@ -9,12 +9,14 @@
 #include "core/base/log.h"
 #include "core/base/setting.h"
 #include "core/base/shapes.h"
+#include "engine/animation.h"
 #include "engine/assets.h"
 #include "engine/clock.h"
 #include "engine/engine.h"
 #include "engine/handlers.h"
 #include "engine/node.h"
 #include "engine/scene.h"
+#include "engine/widget.h"
 
 namespace game {
 
@@ -64,14 +66,22 @@ protected:
 };
 Desk* Desk::newest = nullptr;
 
+class Settings : public engine::Component {
+public:
+    Ref<engine::Button> musicBtn;
+    Ref<engine::Animator> musicAnimator;
+    Ref<engine::Toggle> networkLine1;
+    BOOST_DESCRIBE_CLASS(Settings, (), (musicBtn, musicAnimator, networkLine1), (), ())
+};
+
 }  // namespace game
 
 namespace engine {
 namespace {
 
 using game::Board;
-using game::Knob;
 using game::Desk;
+using game::Knob;
 using testing::ElementsAre;
 using testing::HasSubstr;
 
@@ -80,7 +90,7 @@ protected:
     Layout() : folder(testing::TempDir() + "layouts" + std::to_string(getpid())) {
         ZQ::SetSetting("streaming", folder);
         Engine::Start();
-        RegisterComponents<Knob, Board, Desk>();
+        RegisterComponents<Knob, Board, Desk, game::Settings>();
         RegisterElement("knob", {"Knob"});
     }
     ~Layout() override {
@@ -155,6 +165,23 @@ TEST_F(Layout, FieldsBindToTheNearestAboveAndOperationsToo) {
     desk->knob->clicked();
     desk->board->boardKnob->clicked();
     EXPECT_EQ(desk->closed, 2);
+}
+
+TEST_F(Layout, AWindowIsWrittenLikeThis) {
+    Write("prefabs/prefab/cell.prefab", "<sprite name='Cell' sprite='gold'/>");
+    Write("prefabs/clips/window.xml", "<clips><clip name='WindowUIAnim' length='0.3'/></clips>");
+    Write("prefabs/clips/switch.xml", "<clips><clip name='btnon' length='0.3'/></clips>");
+    const auto window = Read(R"(<window name="SettingPanel" class="Settings" clips="window">
+        <button field="musicBtn musicAnimator" sprite="switch" clips="switch"/>
+        <toggle field="networkLine1" group="1" on="true"/>
+        <use template="Prefab/Cell"/>
+    </window>)");
+    EXPECT_THAT(Problems(), ElementsAre());
+    const auto* settings = window->Get<game::Settings>();
+    EXPECT_EQ(settings->musicBtn->node()->Get<Sprite>()->spriteName(), "switch");
+    EXPECT_EQ(settings->musicAnimator->clips().at(0).name, "btnon");
+    EXPECT_TRUE(settings->networkLine1->on());
+    EXPECT_EQ(window->children().back()->name(), "Cell");
 }
 
 TEST_F(Layout, BadOnesSayWhereAndLoseOnlyThat) {
@@ -237,13 +264,13 @@ TEST_F(Layout, ScenesReplaceEachOtherAtTheFramesEnd) {
 
 TEST_F(Layout, TheViewerShowsWindowsWithoutRunningTheGame) {
     const auto root =
-        Read("<node class='Panel' knob='none' spare='none' cells='none' board='none'><knob click='OnClose'/></node>");
+        Read("<node class='Desk' knob='none' spare='none' cells='none' board='none'><knob click='OnClose'/></node>");
     RunGameComponents(false);
     Node* shown = Node::Copy(root.get());
     Engine::Frame(0.1f);
-    EXPECT_EQ(Panel::newest, nullptr);
+    EXPECT_EQ(Desk::newest, nullptr);
     shown->Below<Knob>()->clicked();
-    EXPECT_EQ(shown->Get<Panel>()->closed, 0);
+    EXPECT_EQ(shown->Get<Desk>()->closed, 0);
     RunGameComponents(true);
 }
 
