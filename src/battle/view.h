@@ -77,7 +77,8 @@ public:
     virtual void RenderFrameUpdate() {}
 };
 
-// The view owns the looks that it makes and keeps each at least until its last call.
+// The view owns the looks that it makes and keeps each at least until its last call. A unit is complete by then, but has
+// no place yet: Placed() follows.
 class BattleView {
 public:
     virtual ~BattleView() = default;

@@ -1,21 +1,30 @@
-// Not written yet.
-#pragma GCC diagnostic ignored "-Wunused-parameter"
 #include "battle/units/character.h"
 
+#include <algorithm>
+
+#include "battle/frame/break_through_mgr.h"
 #include "battle/frame/fight_common_mgr.h"
 #include "battle/frame/lock_step_helper.h"
 #include "battle/frame/move_component.h"
 #include "battle/frame/path_helper.h"
 #include "battle/frame/portal_node_helper.h"
-#include "battle/match/player.h"
+#include "battle/frame/state_hash.h"
+#include "battle/match/battle_report_mgr.h"
+#include "battle/match/player_mgr.h"
 #include "battle/skills/skill_aura.h"
 #include "battle/skills/skill_controller.h"
-#include "battle/units/buff.h"
+#include "battle/units/attack_state.h"
+#include "battle/units/buff_mgr.h"
 #include "battle/units/character_mgr.h"
 #include "battle/units/character_state_controller.h"
+#include "battle/units/path_find_state.h"
 #include "battle/units/team_helper.h"
+#include "core/base/text.h"
 #include "data/card_helper.h"
+#include "data/constant.h"
 #include "data/tables/cards.h"
+#include "data/tables/general.h"
+#include "data/tables/skills.h"
 
 namespace ZQ {
 
@@ -31,15 +40,10 @@ Character::Character(const SDCard& cardData, int uid)
     _atkInterval = LockStepHelper::ConvertTimeToFrame(_heroCarData->AttackCd);
 }
 
-void Character::InstaniateModel(AStarNode* node) {
-    _look = &FightCommonMgr::instance->view().MakeLook(*this);
-    InitPos(node);
-}
-
 void Character::Init(Player* player) {
     _owner = _initOwner = player;
     _team = player->team();
-    SetPortalNode(player);
+    SetPortalNode();
     _characterData.Init(*_cardData, this);
     moveComponent = std::make_unique<MoveComponent>(this);
     _stateController = std::make_unique<CharacterStateController>(this);
@@ -49,7 +53,12 @@ void Character::Init(Player* player) {
     _skillAuraController = std::make_unique<SkillAuraController>(this);
 }
 
-Character::~Character() {}
+Character::~Character() = default;
+
+void Character::InstaniateModel(AStarNode* node) {
+    _look = &FightCommonMgr::instance->view().MakeLook(*this);
+    SetPos(node);
+}
 
 void Character::BeforeUpdate(int) { _stateController->BeforeUpdate(); }
 
@@ -82,7 +91,19 @@ void Character::LateUpdate(int frame) {
     _skillAuraController->LateUpdate();
 }
 
-void Character::AddTo(StateHash& hash) const {}
+void Character::AddTo(StateHash& hash) const {
+    hash.Add(_uid);
+    hash.Add(_cardData->Id);
+    hash.Add(_owner->numberID());
+    hash.Add(_pos);
+    hash.Add(hp());
+    hash.Add(mp());
+    hash.Add(static_cast<int>(_stateController->curStateType()));
+    for (const auto& buff : currentBuff) {
+        hash.Add(static_cast<int>(buff->buffType));
+        hash.Add(buff->loopFrameLeft());
+    }
+}
 
 const std::string& Character::GetSourceCardID() const {
     if (_isSummonCharacter) return _summonerID;
@@ -103,9 +124,17 @@ int Character::killAward() const { return _heroCarData->KilledAward; }
 
 Team* Character::competitorTeam() const { return TeamHelper::instance->GetCompetitorTeam(_team); }
 
-bool Character::isCompetitor() const { return {}; }
+bool Character::isCompetitor() const { return _team != PlayerMgr::instance->ownTeam(); }
 
-void Character::ChangeOwner(Player* player) {}
+void Character::ChangeOwner(Player* player) {
+    if (_stateController->curStateType() == StateType::Dead) return;
+    CharacterMgr::instance->ChangeCharacterOwner(this, player);
+    _owner = player;
+    _team = player->team();
+    SetPortalNode();
+    _stateController->SetNextState(StateType::PathFind);
+    moveComponent->ResetPortalDir();
+}
 
 void Character::SetPos(AStarNode* cell) {
     if (!_isVirtual) {
@@ -118,57 +147,147 @@ void Character::SetPos(AStarNode* cell) {
 
 void Character::Dead() { _stateController->SetNextState(_isVirtual ? StateType::VirtualDead : StateType::Dead); }
 
-void Character::DeadBecauseOfHp() {}
+void Character::DeadBecauseOfHp() {
+    if (_stateController->isNextStateDead()) return;
+    for (Player* player : PlayerMgr::instance->GetPlayerListByTeam(competitorTeam()))
+        player->AddKillReward(killAward());
+    Dead();
+}
 
-void Character::ClearCharacter() {}
+void Character::ClearCharacter() {
+    _look->BarDropped();
+    ClearBuff();
+    _skillAuraController->Clear();
+    curNode = PathHelper::GetAstarNode(_pos);
+    _summonCharacterTimes.clear();
+    if (!_isVirtual) AStarUtil::SetNodeState(curNode, _capacity, true);
+}
 
-void Character::ClearCharacterDirectly() {}
+void Character::ClearCharacterDirectly() {
+    ClearCharacter();
+    CharacterMgr::instance->RemoveCharacterDirectly(this);
+}
 
-void Character::RecyleCharacter() {}
+void Character::RecyleCharacter() {
+    if (_deleted) return;
+    _deleted = true;
+    _look->Recycled();
+    _look = &FightCommonMgr::instance->view().noUnitLook();
+}
 
 int Character::sourceDef() const { return _heroCarData->ArmorValue; }
 
-void Character::RemoveHP(FixedNum val) {}
+void Character::RemoveHP(FixedNum val) {
+    if (!_isVirtual) _characterData.RemoveHp(val);
+}
 
-void Character::HealHp(FixedNum val) {}
+void Character::HealHp(FixedNum val) {
+    _characterData.AddHP(val);
+    CheckSelfHpMoreThan();
+}
 
-void Character::SuckHP(FixedNum val) {}
+void Character::CheckSelfHpMoreThan() {
+    const SkillBase* skill = _skillController->OnSelfHpMoreThan();
+    if (!skill) return;
+    onHpMoreThanSkill = skill;
+    _skillController->DoSkillDirectly(skill, nullptr);
+}
 
-void Character::SetHp(FixedNum hp) {}
+void Character::SuckHP(FixedNum val) {
+    HealHp(val);
+    _look->PlayEffect(SDConstant::GetValue(Constant::SUCK_BLOOD_EFFECT));
+}
 
-bool Character::CheckHpMoreThanPercent(int percent) const { return {}; }
+void Character::SetHp(FixedNum hp) {
+    _characterData.SetHP(hp);
+    _look->BarSetDirectly();
+}
 
-bool Character::CheckHpLessThanPercent(int percent) const { return {}; }
+bool Character::CheckHpMoreThanPercent(int percent) const {
+    const FixedNum line(percent, FixedNumRatio::Percentage);
+    return line > 0 && hp() / hpMax() >= line;
+}
 
-void Character::SetHit(Character* attacker) {}
+bool Character::CheckHpLessThanPercent(int percent) const {
+    const FixedNum line(percent, FixedNumRatio::Percentage);
+    return line > 0 && hp() / hpMax() < line;
+}
 
-void Character::OnKillEnemy(Character* target) {}
+void Character::SetHit(Character* attacker) {
+    if (!CharacterMgr::CheckTargetAlive(attacker)) return;
+    const int frame = LockStepHelper::curFrame();
+    if (_lastHitFrame == frame && _attacker == attacker) return;
+    _attacker = attacker;
+    _beHitted = true;
+    _lastHitFrame = frame;
+    _stateController->OnHit(attacker);
+}
 
-void Character::CheckAttackerShouldAddKillReward(const CharacterData& source) {}
+void Character::OnKillEnemy(Character* target) { _stateController->OnKillEnemy(target); }
 
-FixedNum Character::DamageAbsorb(FixedNum damage, AtkType damageType) { return {}; }
+void Character::CheckAttackerShouldAddKillReward() {
+    if (hp().Normalize() > 0 || _isPhantom || !_attacker) return;
+    BattleReportMgr::instance->RecvPlayerKillCharacter(_attacker->owner()->numberID(), 1);
+    if (!_attacker->isDead()) _attacker->OnKillEnemy(this);
+}
 
-FixedNum Character::DamageReverse(FixedNum damage, Character* source) { return {}; }
+FixedNum Character::DamageAbsorb(FixedNum damage, AtkType damageType) {
+    FixedNum absorbed;
+    const auto buffs = currentBuff;
+    for (const auto& buff : buffs) absorbed += buff->OnHit(damage, damageType);
+    return std::min(absorbed, damage);
+}
 
-bool Character::CharacterInNormalAtkDistance(const Character* target) const { return {}; }
+FixedNum Character::DamageReverse(FixedNum damage, Character* source) {
+    FixedNum back;
+    const auto buffs = currentBuff;
+    for (const auto& buff : buffs) back += buff->OnReverse(damage, source);
+    return back;
+}
 
-bool Character::CheckCanBeSkillHit(const SkillBase& skill) const { return {}; }
+bool Character::CharacterInNormalAtkDistance(const Character* target) const {
+    return CharacterMgr::instance->GetColliderDisBetweenCharacters(this, target) <= attackDistance();
+}
 
-bool Character::CheckAnyEnemyInView() const { return {}; }
+bool Character::CheckCanBeSkillHit(const SkillBase& skill) const {
+    return !_invincible && (!_skillMagicImmune || skill.IsIgnoreMagicImmune);
+}
 
-void Character::SetAttackTarget(Character* target) {}
+bool Character::CheckAnyEnemyInView() const { return CharacterMgr::instance->GetClearestEnemy(viewDistance(), this); }
 
-void Character::RemoveSkill(const std::string& skillID) {}
+void Character::SetAttackTarget(Character* target) {
+    if (_isVirtual) return;
+    _stateController->GetState<AttackState>(StateType::Attack)->SetChangeAttackTarget(target);
+    const StateType state = _stateController->curStateType();
+    if (state == StateType::Attack || state == StateType::Skill) _stateController->SetNextState(StateType::PathFind);
+    _stateController->GetState<PathFindState>(StateType::PathFind)->SetForceMove(target);
+}
 
-void Character::PromoteSkillRate(const std::string& skillID, int ratio) {}
+void Character::RemoveSkill(const std::string& skillID) { _skillController->RemoveSkill(skillID); }
 
-void Character::UpdateBuffAfterAtk() {}
+void Character::PromoteSkillRate(const std::string& skillID, int ratio) {
+    _skillController->PromoteSkillRate(skillID, ratio);
+}
 
-void Character::DisperseBuff(int buffEffectType) {}
+void Character::UpdateBuffAfterAtk() {
+    const auto buffs = currentBuff;
+    for (const auto& buff : buffs) buff->OnAttack();
+}
 
-void Character::ClearBuff() {}
+void Character::DisperseBuff(int buffEffectType) {
+    BuffMgr::DisperseBuff(this, static_cast<BuffEffectType>(buffEffectType));
+}
 
-void Character::RemoveBuff(Buff* buff) {}
+void Character::ClearBuff() {
+    const auto buffs = currentBuff;
+    for (const auto& buff : buffs) buff->OnBuffRemove();
+    currentBuff.clear();
+}
+
+void Character::RemoveBuff(Buff* buff) {
+    const auto found = std::ranges::find(currentBuff, buff, &std::shared_ptr<Buff>::get);
+    if (found != currentBuff.end()) currentBuff.erase(found);
+}
 
 void Character::SetSummonCharacter(const Character* summoner) {
     _summonerID = summoner->GetSourceCardID();
@@ -181,20 +300,33 @@ void Character::SetSkillCardOwner(const std::string& cardID) {
     _characterData.SetRootCard();
 }
 
-void Character::InitPos(AStarNode* node) {
-    if (AStarNode* cell = AStarUtil::GetNeibourNodeCanWalk(node, _capacity)) SetPos(cell);
-}
-
-void Character::SetPortalNode(Player* player) {
-    const TeamNum side = player->team()->teamNum();
+void Character::SetPortalNode() {
+    const TeamNum side = _team->teamNum();
     if (side == TeamNum::team_left) _targetPortalNode = PortalNodeHelper::instance->GetPortalNode(TeamNum::team_right);
     if (side == TeamNum::team_right) _targetPortalNode = PortalNodeHelper::instance->GetPortalNode(TeamNum::team_left);
 }
 
-void Character::ArriveProtal() {}
+void Character::ArriveProtal() {
+    _look->PlayEffect(SDConstant::GetValue(Constant::BREAK_EFFECT_ID));
+    if (!_isPhantom) {
+        BreakThroughMgr::instance->CheckShutDown(*this);
+        AddBreakthroughReward();
+        DoBreakthroughDamage();
+        BreakThroughMgr::instance->DoBreakthroughCheck(*this);
+    }
+    ClearCharacterDirectly();
+}
 
-void Character::AddBreakthroughReward() {}
+void Character::AddBreakthroughReward() {
+    const int reward = _heroCarData->BreakAward;
+    for (Player* player : PlayerMgr::instance->GetPlayerListByTeam(_team)) player->AddBreakthroughReward(reward);
+    if (!isCompetitor()) PlayUIEffect(SDConstant::GetValue(Constant::GOLD_NUM_EFFECT_ID), Str(reward));
+}
 
-void Character::DoBreakthroughDamage() {}
+void Character::DoBreakthroughDamage() {
+    const int damage = _heroCarData->BreakDamage;
+    BattleReportMgr::instance->RecvPlayerBreakDamage(_owner->numberID(), damage);
+    if (Team* other = competitorTeam()) other->RemoveHP(damage);
+}
 
 }  // namespace ZQ

@@ -32,8 +32,8 @@ public:
 
     // CharacterMgr::CreateCharacter makes units and calls these three, in this order.
     Character(const SDCard& cardData, int uid);
-    void InstaniateModel(AStarNode* node);
     void Init(Player* player);
+    void InstaniateModel(AStarNode* node);
     ~Character() override;
 
     void BeforeUpdate(int frame) override;
@@ -108,8 +108,9 @@ public:
 
     void RemoveHP(FixedNum val);
     void HealHp(FixedNum val);
-    void SuckHP(FixedNum val);  // heals, and shows it
-    void SetHp(FixedNum hp);    // unchecked
+    void SuckHP(FixedNum val);   // heals, and shows it
+    void CheckSelfHpMoreThan();  // casts a skill that waits for enough hit points
+    void SetHp(FixedNum hp);     // unchecked
     void CostMP(int val) { _characterData.CostMP(val); }
     void AddMP(int val) { _characterData.AddMP(val); }
     void SetMpMax(int mpMax) { _characterData.SetMpMax(mpMax); }
@@ -138,7 +139,7 @@ public:
     bool beHitted() const { return _beHitted; }        // within the last second
     Character* attacker() const { return _attacker; }  // the last one that it reacted to
     void OnKillEnemy(Character* target);
-    void CheckAttackerShouldAddKillReward(const CharacterData& source);  // after every damage
+    void CheckAttackerShouldAddKillReward();  // after every damage
     FixedNum DamageAbsorb(FixedNum damage, AtkType damageType);
     FixedNum DamageReverse(FixedNum damage, Character* source);
     FixedNum SkillDamageReduce(FixedNum damage) const { return damage * _characterData.magicReduceRatio(); }
@@ -193,7 +194,8 @@ public:
     void DestroyHpBar() { _look->BarDropped(); }
 
     int deadFrame = 0x7fffffff;  // DeadState sets it to 0 as it begins, then to its frame
-    int distanceRow = -1;        // of CharacterMgr's distances
+    int distanceFrame = -1;      // the last frame whose end found it on the field
+    FixedVector3 distancePos;    // and where: distances between units are those of that moment
     FixedVector3 forward;        // facing
     AStarNode* curNode = nullptr;
     AStarNode* lastNode = nullptr;
@@ -208,9 +210,8 @@ public:
     std::string phantomDeadEffect;
 
 private:
-    void InitPos(AStarNode* node);
     void UpdateBuffs();
-    void SetPortalNode(Player* player);
+    void SetPortalNode();
     void ArriveProtal();
     void AddBreakthroughReward();
     void DoBreakthroughDamage();

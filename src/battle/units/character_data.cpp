@@ -1,10 +1,11 @@
-// Not written yet.
-#pragma GCC diagnostic ignored "-Wunused-parameter"
 #include "battle/units/character_data.h"
 
+#include <algorithm>
+
+#include "battle/frame/lock_step_helper.h"
 #include "battle/match/player.h"
-#include "battle/units/character.h"
-#include "battle/units/talent_cards_model.h"
+#include "battle/units/character_mgr.h"
+#include "battle/units/damage_helper.h"
 #include "data/tables/cards.h"
 
 namespace ZQ {
@@ -43,25 +44,43 @@ void CharacterData::SetRootCard() {
     _numberID = _character->owner()->numberID();
 }
 
-void CharacterData::RemoveHp(FixedNum val) {}
+void CharacterData::RemoveHp(FixedNum val) {
+    if (_hp < 0) return;
+    _hpChanged = true;
+    _hp -= val;
+    if (_hp.Normalize() > 0) return;
+    _hp = 0;
+    _character->DeadBecauseOfHp();
+}
 
-void CharacterData::AddHP(FixedNum val) {}
+void CharacterData::AddHP(FixedNum val) {
+    if (val < 0) return;
+    _hpChanged = true;
+    _hp = std::min(_hp + val, _hpMax);
+}
 
-void CharacterData::AddMP(int val) {}
+void CharacterData::AddMP(int val) { _mp = std::min(_mp + val, _mpMax); }
 
-void CharacterData::CostMP(int val) {}
+void CharacterData::CostMP(int val) {
+    if (_mp > 0) _mp = std::max(_mp - val, FixedNum::zero);
+}
 
-void CharacterData::SetMpMax(int mpMax) {}
+void CharacterData::SetMpMax(int mpMax) {
+    _mpMax = mpMax;
+    _mp = std::min(_mp, _mpMax);
+}
 
-void CharacterData::Suck(FixedNum damage) {}
+void CharacterData::Suck(FixedNum damage) const {
+    if (_suckerRatio > 0 && CharacterMgr::CheckTargetAlive(_character)) _character->SuckHP(damage * _suckerRatio);
+}
 
-void CharacterData::Update() {}
+void CharacterData::ChangeMoveSpeed(FixedNum ratio) { _moveRatio = std::max(_moveRatio + ratio, FixedNum::zero); }
 
-void CharacterData::ChangeMoveSpeed(FixedNum ratio) {}
+void CharacterData::ChangeAtkSpeed(FixedNum ratio) {
+    _atkSpeedRatio = std::max(_atkSpeedRatio + ratio, FixedNum::zero);
+}
 
-void CharacterData::ChangeAtkSpeed(FixedNum ratio) {}
-
-void CharacterData::ChangeSuckerRatio(FixedNum ratio) {}
+void CharacterData::ChangeSuckerRatio(FixedNum ratio) { _suckerRatio = std::max(_suckerRatio + ratio, FixedNum::zero); }
 
 int CharacterData::killReward() const { return _sdHeroCard->KilledAward; }
 
@@ -69,8 +88,29 @@ int CharacterData::breakthroughReward() const { return _sdHeroCard->BreakAward; 
 
 int CharacterData::breakthroughDamage() const { return _sdHeroCard->BreakDamage; }
 
-void CharacterData::UpdateHP(FixedNum ratio) {}
+void CharacterData::Update() {
+    constexpr int interval = 4;  // frames
+    if (LockStepHelper::curFrame() % interval != 0) return;
+    const FixedNum ratio = interval / FixedNum(LockStepHelper::frameEachSecond());
+    UpdateMP(ratio);
+    UpdateHP(ratio);
+}
 
-void CharacterData::UpdateMP(FixedNum ratio) {}
+void CharacterData::UpdateMP(FixedNum ratio) {
+    _mpRecoveryFinalVal = _mpRecovery;
+    _mp = std::min(_mp + _mpRecovery * ratio, _mpMax);
+}
+
+void CharacterData::UpdateHP(FixedNum ratio) {
+    _hpRecoveryFinalVal = (_hpRecoveryVal + _hpRecoveryPercent * _hpMax).NormalizeToInt();
+    _hp += _hpRecoveryFinalVal * ratio;
+    if (_hpSkillDamageValPersecond > 0) {
+        const FixedNum damage = DamageHelper::CalculateSkillDamagePerSecond(_hpSkillDamageValPersecond, ratio, 0);
+        const FixedNum absorbed = DamageHelper::AbsorbDamage(damage, AtkType::skill, _character);
+        _hp -= damage - absorbed;
+    }
+    _hp = std::min(_hp, _hpMax);
+    if (_hp.Normalize() <= 0) _character->DeadBecauseOfHp();
+}
 
 }  // namespace ZQ

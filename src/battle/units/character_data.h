@@ -25,8 +25,8 @@ public:
     void AddMP(int val);
     void CostMP(int val);
     void SetMpMax(int mpMax);
-    void Suck(FixedNum damage);  // the living unit heals by its share of the damage that it dealt
-    void Update();               // regeneration and damage over time, in every fourth frame
+    void Suck(FixedNum damage) const;  // the living unit heals by its share of the damage that it dealt
+    void Update();                     // regeneration and damage over time, in every fourth frame
 
     // A negative value undoes a positive one of the same size, except where the result stops at 0: the first three.
     void ChangeMoveSpeed(FixedNum ratio);

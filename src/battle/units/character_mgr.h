@@ -7,7 +7,6 @@
 #include "battle/frame/battle_memory.h"
 #include "battle/frame/battle_singleton.h"
 #include "battle/units/character.h"
-#include "battle/units/pair_distances.h"
 #include "battle/units/talent_cards_model.h"
 #include "battle/units/team.h"
 
@@ -23,8 +22,6 @@ public:
     using Found = BattleList<Character*>;
     using Teams = BattleList<Team*>;
 
-    CharacterMgr();
-    ~CharacterMgr();
     void LateUpdate();  // once a frame: distances and front units
 
     // None without card, hero row or cell, or when there is no room within 19 cells: test the answer.
@@ -52,13 +49,15 @@ public:
         return source && target && source->team() != target->team();
     }
 
-    FixedNum CalColliderDisBetweenCharacters(const Character* a, const Character* b) const;  // now
-    FixedNum GetColliderDisBetweenCharacters(const Character* a, const Character* b);        // at the last late update
+    // Edge to edge, below 0 where they overlap: now, or at the last late update. The largest number where one is none
+    // or was not there.
+    static FixedNum CalColliderDisBetweenCharacters(const Character* a, const Character* b);
+    FixedNum GetColliderDisBetweenCharacters(const Character* a, const Character* b) const;
 
     // Alive, not invincible, and:
-    Character* GetNearestCanAtkEnemy(const Character* character);                      // nearest edge to edge
+    Character* GetNearestCanAtkEnemy(const Character* character) const;                // nearest edge to edge
     Character* GetClearestEnemy(FixedNum distance, const Character* character) const;  // nearest centre within reach
-    Character* GetMinAngleEnemy(FixedNum distance, const Character* character);        // in reach, most straight ahead
+    Character* GetMinAngleEnemy(FixedNum distance, const Character* character) const;  // in reach, most straight ahead
     // All of these sides whose centre is nearer than the distance. Empty card types: all.
     Found GetAliveCharacterNearby(const FixedVector3& pos, FixedNum distance, const Teams& teams) const;
     Found GetAliveCharacterNearby(const Character* character, FixedNum distance, const Teams& teams,
@@ -84,7 +83,8 @@ public:
 private:
     void AddCharacterInTeamDic(Character* character);
     void RemoveCharacterInTeam(Character* character);
-    void UpdateFrontCharacter(bool force);
+    void UpdateFrontCharacter(TeamNum teamNum, bool force);
+    Characters& TeamList(const Team* team) { return _teamCharacters[static_cast<int>(team->teamNum())]; }
 
     std::vector<std::shared_ptr<Character>> _all;  // every unit that was ever made
     int _uid = 0;
@@ -93,7 +93,7 @@ private:
     std::array<Character*, 4> _frontCharacters = {};  // by TeamNum
     Characters _deadCharacterList;
     Characters _enemyList;
-    PairDistances _distances;
+    int _distanceFrame = -1;  // of the last late update
 };
 
 }  // namespace ZQ
