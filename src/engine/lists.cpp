@@ -83,7 +83,8 @@ Vec2 ScrollView::Overshot() const {
         const Span span = Along(axis);
         float target = span.At(contentPivot[axis]);
         if (span.spare() < 0) target = std::clamp(span.content, span.At(1), span.At(0));
-        back[axis] = (target - span.content) * node()->localScale()[axis];
+        if (std::abs(target - span.content) > 0.01f)
+            back[axis] = (target - span.content) * node()->localScale()[axis];
     }
     return back;
 }
