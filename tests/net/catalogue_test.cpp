@@ -85,9 +85,10 @@ TEST(Catalogue, NamesOnlyWhatTheServersKnow) {
         for (std::string word; words >> word;) names.insert(*handler ? std::string(handler) + "." + word : word);
     }
     ASSERT_EQ(names.size(), 181u);
-    for (const Route* route : AllRoutes())
-        if (route->name.find("test") == route->name.npos)  // other tests bring their own
-            EXPECT_TRUE(names.contains(route->name)) << route->name;
+    for (const Route* route : AllRoutes()) {
+        if (route->name.find("test") != route->name.npos) continue;  // other tests bring their own
+        EXPECT_TRUE(names.contains(route->name)) << route->name;
+    }
 }
 
 }  // namespace
