@@ -6,7 +6,6 @@
 namespace ZQ {
 
 class SkillBaseHelper;
-enum class ConditionTrigger;
 struct SkillBase;
 
 // Fights whoever is in reach: each time the attack interval has passed, an active skill, a channelled one, one that
@@ -27,12 +26,13 @@ private:
     using Cast = std::shared_ptr<SkillBaseHelper>;
 
     bool KeepTarget();    // false: dropped
-    bool ChooseTarget();  // false: nobody in reach, it walks on
+    bool ChooseTarget();  // false: nobody is in reach
     bool CheckAttackIsNotCD() const;
-    const SkillBase* CheckSkill(ConditionTrigger condition);
+    void Act();
     Cast CheckSkillHelper(const SkillBase* skill, Character* enemy);
     Cast CheckSkillHelperWithSelectedTarget(const SkillBase* skill, Character* selected);
     void DoNormalAtk();
+    void CountAttack();
     void SwitchAnimation(const std::string& animation);
 
     Cast _curSkill;  // the attack in progress; it may drop itself while it is updated: hold a reference then

@@ -9,10 +9,7 @@ public:
     using CharacterState::CharacterState;
     void OnHit(Character*) override {}
     void OnEnter() override;
-    void RecylePlayer();  // the body goes, once
-
-private:
-    bool _recyled = false;
+    void RecylePlayer();  // the body goes
 };
 
 class VirtualDeadState : public CharacterState {

@@ -16,9 +16,7 @@ public:
     void OnExit() override;
 
 private:
-    bool CheckCanAttackEnemy(Character* target);
-    void DoPathFind();
-    void MoveToCharacter(Character* target);
+    void MoveToCharacter(const Character* target);  // to the enemy's portal when it is out of sight or none
 
     Character* _forcreTarget = nullptr;
     int _pathFindTimeCost = 0;  // frames until it may search again

@@ -1,13 +1,24 @@
-// Not written yet.
-#pragma GCC diagnostic ignored "-Wunused-parameter"
 #include "battle/units/stun_state.h"
+
+#include "battle/skills/skill_controller.h"
+#include "battle/units/character.h"
+#include "battle/units/character_state_controller.h"
 
 namespace ZQ {
 
-void StunState::OnHit(Character* hitter) {}
+void StunState::OnHit(Character* hitter) {
+    SkillController& skills = *character()->skillController();
+    skills.DoSkillDirectly(skills.OnHit(), hitter);
+}
 
-void StunState::OnEnter() {}
+void StunState::OnEnter() {
+    CharacterState::OnEnter();
+    if (_isStone) character()->SetStone(true);
+}
 
-void StunState::OnExit() {}
+void StunState::OnExit() {
+    if (_isStone) character()->SetStone(false);
+    _isStone = false;
+}
 
 }  // namespace ZQ
