@@ -93,7 +93,9 @@ void Renderer::material(const std::shared_ptr<Material>& value) {
 
 Matrix PictureMatrix(const Node& node, Stand stand, Vec2 size, Vec3 offset, const Camera& camera) {
     const Matrix& place = node.drawnMatrix();
-    const Vec3 scale(glm::length(Vec3(place[0])), glm::length(Vec3(place[1])), glm::length(Vec3(place[2])));
+    // A clip may shrink a node to nothing, and then it has no directions.
+    const Vec3 scale = glm::max(
+        Vec3(glm::length(Vec3(place[0])), glm::length(Vec3(place[1])), glm::length(Vec3(place[2]))), Vec3(1e-6f));
     const Matrix eye = glm::inverse(camera.view());
     Vec3 right(place[0] / scale.x), up(place[1] / scale.y);
     switch (stand) {

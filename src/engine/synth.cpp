@@ -47,6 +47,11 @@ const std::vector<Instrument>& Instruments() {
           {3, 0.1f, 0},
           {4.01f, 0.05f, 0}}},
         {"bass", 0.006f, 0.1f, {{1, 0.8f, 1.5f}, {2, 0.3f, 3}, {3, 0.08f, 5}}},
+        // A mouth that says "oh" without words.
+        {"voice",
+         0.03f,
+         0.05f,
+         {{1, 0.3f, 0}, {2, 0.26f, 0}, {3, 0.3f, 0}, {4, 0.14f, 0}, {5, 0.05f, 0}, {1.01f, 0.1f, 0}, {17, 0.02f, 0}}},
         {"drum", 0.001f, 0.06f, {{1, 0.8f, 9}, {1.59f, 0.3f, 15}, {2.3f, 0.15f, 22}}},
         {"noise", 0.004f, 0.06f, {}},  // around the pitch
     };
@@ -87,7 +92,7 @@ void Sound(const Instrument& instrument, float pitch, float endPitch, float leng
     const float glide = endPitch > 0 ? std::pow(endPitch / pitch, 1 / (length * rate)) : 1;
     sound.assign(count, 0);
     for (const Partial& partial : instrument.partials) {
-        if (pitch * partial.ratio > 0.4f * rate) continue;
+        if (std::max(pitch, endPitch) * partial.ratio > 0.4f * rate) continue;  // nobody hears it
         const float fade = std::exp(-partial.fading * std::sqrt(pitch / 440) / rate);
         float level = partial.level;
         std::uint32_t turned = 0;
@@ -184,7 +189,7 @@ public:
     void Play(const Tone& tone) {
         const Instrument* instrument = Find(tone.wave);
         if (!instrument || tone.pitch <= 0 || tone.length <= 0) return;
-        Sound(*instrument, tone.pitch, tone.endPitch, tone.length, _note);
+        Sound(*instrument, tone.pitch, tone.endPitch, std::min(tone.length, _clip.length), _note);
         AddNote(tone.at, tone.volume, 0);
     }
 
@@ -286,7 +291,8 @@ private:
 const std::vector<std::int16_t>& SoundClip::samples() const {
     static std::mutex one;  // music is made on threads of its own
     const std::scoped_lock guard(one);
-    if (!_samples.empty() || length <= 0) return _samples;
+    constexpr float longest = 600;
+    if (!_samples.empty() || !(length > 0 && length < longest)) return _samples;
     Studio studio(*this);
     for (const Tone& tone : tones) studio.Play(tone);
     for (std::size_t i = 0; i < tunes.size(); ++i) studio.Play(tunes[i], static_cast<float>(i % 3) - 1);

@@ -4,11 +4,13 @@
 
 #include <gmock/gmock.h>
 
+#include <filesystem>
 #include <pugixml.hpp>
 
 #include "core/base/log.h"
 #include "engine/clock.h"
 #include "engine/engine.h"
+#include "source_content.h"
 
 namespace engine {
 namespace {
@@ -196,6 +198,14 @@ TEST_F(Animation, MistakesAreNamedAndTheRestPlays) {
     Engine::Frame(0.3f);
     EXPECT_EQ(animator->node()->overlay().scale, Vec3(3));
     EXPECT_THAT(log, ElementsAre(HasSubstr("Missing")));
+}
+
+TEST_F(Animation, SharedClipsAreInOrder) {
+    const ZQ::SourceContent content;
+    for (const auto& file : std::filesystem::directory_iterator(SOURCE_DIR "/content/clips")) {
+        const std::string name = file.path().stem();
+        EXPECT_GT(Make(("<model clips='" + name + "'/>").c_str())->clips().size(), 1u) << name;
+    }
 }
 
 }  // namespace

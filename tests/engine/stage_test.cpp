@@ -9,12 +9,14 @@
 #include "core/base/json.h"
 #include "core/base/log.h"
 #include "core/base/setting.h"
+#include "engine/assets.h"
 #include "engine/camera.h"
 #include "engine/developer.h"
 #include "engine/engine.h"
 #include "engine/host.h"
 #include "engine/render.h"
 #include "engine/sound.h"
+#include "source_content.h"
 
 namespace engine {
 namespace {
@@ -96,6 +98,8 @@ TEST_F(Stage, FiguresStandLeanAndTurn) {
     ExpectNear(at(1, 1), {-1, 3, 0}, "facing left: mirrored");
     unit->overlay({.rotation = {90, 0, 0}});
     ExpectNear(at(0.5f, 1), {-3, 0, 0}, "fallen on its face");
+    unit->overlay({.scale = Vec3(0)});
+    ExpectNear(at(1, 1), {0, 0, 0}, "shrunk to nothing");
 }
 
 TEST_F(Stage, LengthsOfSoundsCountWithoutADevice) {
@@ -125,6 +129,19 @@ TEST_F(Stage, LengthsOfSoundsCountWithoutADevice) {
     };
     EXPECT_GT(loudest(22050, 33000), 5000) << "the chord sounds";
     EXPECT_LT(loudest(samples.size() - 100, samples.size()), 500) << "no click at the end";
+}
+
+TEST_F(Stage, SoundsOfTheGameAreInOrder) {
+    const ZQ::SourceContent content;
+    std::vector<std::string> log;
+    const ZQ::LogCapture capture([&](std::string_view line) { log.emplace_back(line); });
+    for (const auto& file : std::filesystem::directory_iterator(SOURCE_DIR "/content/Prefab/Audio"))
+        if (file.path().extension() == ".json") {
+            const auto clip = LoadSound(ZQ::BundleName("Prefab/Audio/" + file.path().stem().string(), ".json"));
+            ASSERT_TRUE(clip) << file;
+            EXPECT_FALSE(clip->samples().empty()) << file;
+        }
+    EXPECT_THAT(log, testing::IsEmpty());
 }
 
 TEST(Host, RecordsAndOpensOnlyTheWeb) {
