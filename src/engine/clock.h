@@ -8,6 +8,7 @@ struct Clock {
     float realFrame = 0;   // the same in real time
     double now = 0;        // game time since start
     double realNow = 0;    // real time since start
+    double windowNow = 0;  // what windows wait by: game time, but real time while that stands still
     long long number = 0;  // of this frame
     float scale = 1;       // 0 stops game time; every scene switch sets it to 1
     static constexpr float fixedStep = 0.02f;

@@ -86,6 +86,7 @@ bool Engine::Frame(float seconds) {
     time.realNow += seconds;
     time.frame = std::min(seconds, Clock::longestFrame) * time.scale;
     time.now += time.frame;
+    time.windowNow += time.scale > 0 ? time.frame : std::min(seconds, Clock::longestFrame);
 
     if (state.backEnd && !state.backEnd->Poll()) Quit();
     RunPosted();

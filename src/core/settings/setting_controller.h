@@ -10,7 +10,7 @@ class SettingUI;
 // What the player set, kept in the file "GameSetting".
 class SettingModel {
 public:
-    SettingModel();
+    SettingModel() { LoadConfig(); }
     bool musicOn() const { return _musicOn; }
     bool audioOn() const { return _audioOn; }
     bool realShdowOn() const { return _realShdowOn; }
@@ -32,18 +32,18 @@ private:
 
 class SettingController : public BaseUIController {
 public:
-    static std::shared_ptr<SettingController> instance;
+    static std::shared_ptr<SettingController> instance;  // as long as the program
 
     SettingModel& settingModel() { return _settingModel; }
     void OpenSettingUI(UIBaseWindow* lastWindow);
     void SetMusicOn(bool on);
     void SetAudioOn(bool on);
     void SetFrameLimit(bool frameMax);
-    void SetShadowOn(bool on);
-    void SetNetworkChoose(int select);
-    void WriteConfig();
-    void OnFeedback();
-    void Clear(bool clearInstance) override;
+    void SetShadowOn(bool on) { _settingModel.SetShadowOn(on); }
+    void SetNetworkChoose(int select) { _settingModel.SetNetworkChoose(select); }  // from the next login on
+    void WriteConfig() { _settingModel.WriteConfig(); }
+    void OnFeedback();                        // the player may send one message less today
+    void Clear(bool clearInstance) override;  // the window only
 
 private:
     engine::Ref<SettingUI> _settingUI;

@@ -1,5 +1,6 @@
 #pragma once
 #include <memory>
+#include <utility>
 
 #include "core/base/listener.h"
 #include "engine/object.h"
@@ -11,19 +12,29 @@ struct NetworkMsgResponse;
 
 // Base of every feature's controller: it owns its model and its windows. Each adds its own
 //   static std::shared_ptr<XController> instance;
-// Replies, timers and routines keep a weak one. Clear(true) often runs inside a call of the same controller.
+// Replies, timers and routines keep a weak one.
 class BaseUIController : public Listener, public std::enable_shared_from_this<BaseUIController> {
 public:
     virtual ~BaseUIController() = default;
     // Destroys the windows; with clearInstance the controller itself goes, too.
-    virtual void Clear(bool clearInstance);
+    virtual void Clear(bool /*clearInstance*/) {}
     virtual void OnClose();  // shows the window from which its own was opened
 
     // The common reaction to a failed reply: its text as a toast, but nothing on a time-out.
     static void ShowGetMsgFailed(const NetworkMsgResponse& response);
 
 protected:
+    // For Clear(true), which often runs inside a call of the same controller: the instance is empty at once, the object
+    // lives on until that call has returned.
+    template <class Controller>
+    void ClearInstance(std::shared_ptr<Controller>& instance) {
+        if (instance.get() == this) DropLater(std::exchange(instance, nullptr));
+    }
+
     engine::Ref<UIBaseWindow> _lastWindow;
+
+private:
+    static void DropLater(std::shared_ptr<BaseUIController> controller);
 };
 
 }  // namespace ZQ

@@ -3,12 +3,17 @@
 
 namespace ZQ {
 
+class NoteUI;
+
 // The toast: one at a time; one that comes while another is shown is lost. A text id, or a text as it stands.
 class NoteController {
 public:
     static void ShowNote(const std::string& textID);
     static void ShowBattleNote(const std::string& textID);
     static void Clear();  // the battle toast's window
+
+    static void OpenNote(const std::string& textID, NoteUI* noteUI);
+    static void CloseNote(NoteUI* noteUI);
 };
 
 }  // namespace ZQ

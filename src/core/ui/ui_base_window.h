@@ -32,6 +32,9 @@ protected:
     engine::Ref<UIBaseWindow> _lastWindow, _topWindow;
     bool _showAgain = false;
 
+private:
+    void EndHiding();
+
     BOOST_DESCRIBE_CLASS(UIBaseWindow, (), (CloseUI, ShowLastWindow, HideUI), (), ())
 };
 

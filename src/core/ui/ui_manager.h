@@ -19,13 +19,26 @@ public:
         engine::Node* node = OpenUI(path, setCurrentUI);
         return node ? node->Get<Window>() : nullptr;
     }
+    // For windows that are kept: opens it the first time, and again when it was destroyed; shows it otherwise.
+    template <class Window>
+    static Window* OpenOrShow(engine::Ref<Window>& kept, const std::string& path) {
+        if (kept)
+            kept->ShowUI(true);
+        else
+            kept = Open<Window>(path, true);
+        return kept;
+    }
 
     static void SetCurrentUI(engine::Node* window);
-    static engine::Node* currentUI();
+    static engine::Node* currentUI();  // stays the closed one until another window is shown
     static void ChangeTopSide();
     static void CloseCurrentUI();
+    // Windows keep their way back themselves: nothing is stacked here.
+    static void PushUI(const std::string& /*path*/, bool /*closeLast*/) {}
+    static void PopUI() {}
 
-    // Two overlays that take all touches: waiting for the server, and a short lock.
+    // Two overlays that take all touches and leave the current window as it is: waiting for the server, and a short
+    // lock. Without a text the first keeps the one it has.
     static void OpenWaitMsgUI(const std::string& text = "");
     static void CloseWaitMsg();
     static void OpenFakeLockUI();

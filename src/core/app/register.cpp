@@ -1,0 +1,7 @@
+#include "core/app/coroutine_helper.h"
+
+namespace ZQ {
+
+void RegisterApp() { engine::RegisterComponents<CoroutineHelper>(); }
+
+}  // namespace ZQ

@@ -1,0 +1,7 @@
+#include "core/settings/setting_ui.h"
+
+namespace ZQ {
+
+void RegisterSettings() { engine::RegisterComponents<SettingUI>(); }
+
+}  // namespace ZQ
