@@ -194,8 +194,8 @@ public:
     void DestroyHpBar() { _look->BarDropped(); }
 
     int deadFrame = 0x7fffffff;  // DeadState sets it to 0 as it begins, then to its frame
-    int distanceFrame = -1;      // the last frame whose end found it on the field
-    FixedVector3 distancePos;    // and where: distances between units are those of that moment
+    int measurement = -1;        // the last one of CharacterMgr that found it on the field,
+    FixedVector3 measuredPos;    // and where
     FixedVector3 forward;        // facing
     AStarNode* curNode = nullptr;
     AStarNode* lastNode = nullptr;

@@ -41,12 +41,12 @@ CharacterMgr::Found FindNearby(const CharacterMgr::Characters& units, const Fixe
 }  // namespace
 
 void CharacterMgr::LateUpdate() {
-    _distanceFrame = LockStepHelper::curFrame();
+    ++_measurement;
     for (Character* unit : _characters) {
-        unit->distancePos = unit->pos();
-        unit->distanceFrame = _distanceFrame;
+        unit->measurement = _measurement;
+        unit->measuredPos = unit->pos();
     }
-    const bool force = _distanceFrame % LockStepHelper::frameEachSecond() == 0;
+    const bool force = LockStepHelper::curFrame() % LockStepHelper::frameEachSecond() == 0;
     UpdateFrontCharacter(TeamNum::team_left, force);
     UpdateFrontCharacter(TeamNum::team_right, force);
 }
@@ -136,8 +136,8 @@ FixedNum CharacterMgr::CalColliderDisBetweenCharacters(const Character* a, const
 }
 
 FixedNum CharacterMgr::GetColliderDisBetweenCharacters(const Character* a, const Character* b) const {
-    const bool known = a && b && a->distanceFrame == _distanceFrame && b->distanceFrame == _distanceFrame;
-    return known ? ColliderDistance(*a, a->distancePos, *b, b->distancePos) : UNKNOWN_DISTANCE;
+    const bool known = a && b && a->measurement == _measurement && b->measurement == _measurement;
+    return known ? ColliderDistance(*a, a->measuredPos, *b, b->measuredPos) : UNKNOWN_DISTANCE;
 }
 
 Character* CharacterMgr::GetNearestCanAtkEnemy(const Character* character) const {

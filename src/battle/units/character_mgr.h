@@ -93,7 +93,7 @@ private:
     std::array<Character*, 4> _frontCharacters = {};  // by TeamNum
     Characters _deadCharacterList;
     Characters _enemyList;
-    int _distanceFrame = -1;  // of the last late update
+    int _measurement = 0;  // counts them: one in every late update
 };
 
 }  // namespace ZQ
