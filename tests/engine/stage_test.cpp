@@ -4,6 +4,7 @@
 #include <sys/stat.h>
 
 #include <filesystem>
+#include <thread>
 
 #include "core/base/files.h"
 #include "core/base/json.h"
@@ -14,6 +15,7 @@
 #include "engine/developer.h"
 #include "engine/engine.h"
 #include "engine/host.h"
+#include "engine/mixer.h"
 #include "engine/render.h"
 #include "engine/sound.h"
 #include "source_content.h"
@@ -129,6 +131,29 @@ TEST_F(Stage, LengthsOfSoundsCountWithoutADevice) {
     };
     EXPECT_GT(loudest(22050, 33000), 5000) << "the chord sounds";
     EXPECT_LT(loudest(samples.size() - 100, samples.size()), 500) << "no click at the end";
+}
+
+TEST_F(Stage, ADevicePlaysManyAtOnceAndMusicWhenItIsMade) {
+    setenv("SDL_AUDIODRIVER", "dummy", 1);
+    OpenSoundDevice();
+    const auto tone = [](float length) {
+        auto clip = std::make_shared<SoundClip>();
+        clip->length = length;
+        clip->tones.push_back({});
+        return clip;
+    };
+    const int music = Mixer::Play(tone(8), 0.5f, true);
+    while (!Mixer::Volume(music, 0.4f)) std::this_thread::yield();
+    const int hit = Mixer::Play(tone(4), 1, false);
+    EXPECT_TRUE(Mixer::Volume(hit, 1));
+    int playing = 2;
+    while (Mixer::Play(tone(4), 1, false)) ++playing;
+    EXPECT_EQ(playing, 32) << "what finds no channel is not heard";
+    Mixer::Stop(hit);
+    EXPECT_FALSE(Mixer::Volume(hit, 1));
+    Mixer::Play(tone(8), 1, true);  // still being made when the device closes
+    CloseSoundDevice();
+    EXPECT_FALSE(Mixer::Volume(music, 1));
 }
 
 TEST_F(Stage, SoundsOfTheGameAreInOrder) {
