@@ -17,6 +17,22 @@ struct CharacterDataTest : TestBattle {
     Character* unit = nullptr;
 };
 
+TEST_F(CharacterDataTest, BeginsWithTheCardsValues) {
+    const CharacterData& data = Data(
+        R"("HpFull":500,"AttackBase":30,"ArmorValue":4,"AttackDistance":1500,"WalkSpeed":3,"ManaFull":60,)"
+        R"("AttackType":"thump","ArmorType":"bronze")");
+    EXPECT_EQ(data.hp(), 500);
+    EXPECT_EQ(data.hpMax(), 500);
+    EXPECT_EQ(data.atk(), 30);
+    EXPECT_EQ(data.def(), 4);
+    EXPECT_EQ(data.atkDistance(), FixedNum(150, FixedNumRatio::Percentage));
+    EXPECT_EQ(data.moveSpeed(), 3);
+    EXPECT_EQ(data.mp(), 60);
+    EXPECT_EQ(data.atkSpeed(), 1);
+    EXPECT_EQ(data.atkType(), AtkType::thump);
+    EXPECT_EQ(data.armorType(), ArmorType::iron);  // there is no such armour
+}
+
 TEST_F(CharacterDataTest, LessThanOnePointLeftIsDeath) {
     CharacterData& data = Data(R"("HpFull":100)");
     EXPECT_FALSE(data.hpChanged());
