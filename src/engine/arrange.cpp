@@ -123,6 +123,13 @@ Rect LayoutArrangement::BoxOf(Node* node) const {
         return box;
     }
     if (const Widget* widget = node->Get<Widget>()) return widget->rect();
+    if (const Panel* panel = node->Get<Panel>(); panel && panel->clips()) return panel->shown();
+    if (const Grid* grid = node->Get<Grid>(); grid && node->children().empty()) {
+        // Its cells come later: the first line of them counts.
+        const bool lines = grid->arrangement == Grid::Arrangement::Horizontal && grid->perLine > 0;
+        const float width = grid->cellWidth * static_cast<float>(lines ? grid->perLine : 1);
+        return {-grid->cellWidth / 2, -grid->cellHeight / 2, width, grid->cellHeight};
+    }
 
     const Place& place = Of(node);
     Vec2 size = place.size;
@@ -238,9 +245,14 @@ void LayoutArrangement::Put(Node* child, const Rect& room, Vec2 part) {
 
 void LayoutArrangement::Resize(Node* node, int axis, float length) {
     Widget* widget = node->Get<Widget>();
-    if (!widget)
+    Panel* panel = node->Get<Panel>();
+    if (panel && panel->clips()) {
+        Rect region = panel->clip();
+        (axis ? region.height : region.width) = length;
+        panel->clip(region);
+    } else if (!widget) {
         _places[node].size[axis] = length;
-    else if (axis == 0)
+    } else if (axis == 0)
         widget->width(static_cast<int>(length));
     else
         widget->height(static_cast<int>(length));

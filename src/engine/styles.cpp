@@ -1,5 +1,6 @@
 #include "engine/styles.h"
 
+#include <algorithm>
 #include <map>
 #include <pugixml.hpp>
 #include <set>
@@ -74,10 +75,10 @@ std::string ApplyStyles(pugi::xml_node element) {
     apply(element.name());
 
     std::set<std::string> taken;
-    std::vector<pugi::xml_node> made;
     const pugi::xml_node first = element.first_child();
-    for (const pugi::xml_node& style : applied)
-        for (const pugi::xml_node& child : style.children()) {
+    const auto filled = std::ranges::find_if(applied, [](const pugi::xml_node& style) { return style.first_child(); });
+    if (filled != applied.end())
+        for (const pugi::xml_node& child : filled->children()) {
             const pugi::xml_node copy = first ? element.insert_copy_before(child, first) : element.append_copy(child);
             if (!Fill(copy, element, taken)) element.remove_child(copy);
         }

@@ -7,7 +7,8 @@
 //   </style>
 //   <style name="gold" sprite="button_gold"/>           <button style="gold" text="Battle"/>
 //
-// A child is made when the element has every attribute that the child names in braces, and takes them over.
+// A child is made when the element has every attribute that the child names in braces, and takes them over. Where both
+// styles have children, only those of the named one are made.
 
 #include <string>
 

@@ -44,7 +44,10 @@ const TextLayout& Label::layout() const {
     constexpr int smallest = 10;
     TextShape shape{_fontSize, _lineSpacing, _align, static_cast<float>(_width), markup};
     _layout = LayOutText(_text, shape);
-    const auto fits = [&] { return _layout.wholeWords && _layout.height <= static_cast<float>(_height); };
+    const auto fits = [&] {
+        const int pitch = shape.fontSize + _lineSpacing, most = _maxLines ? _maxLines * pitch - _lineSpacing : _height;
+        return _layout.wholeWords && _layout.height <= static_cast<float>(std::min(most, _height));
+    };
     while (_width && _height && !fits() && shape.fontSize > smallest) {
         --shape.fontSize;
         _layout = LayOutText(_text, shape);

@@ -69,7 +69,8 @@ protected:
 };
 
 // A width or height of 0 follows the text, and is right as soon as the text is set. In a box with both the text gets
-// smaller until it fits.
+// smaller until it fits. White shows the look's own colours; any other colour, of the label or in the text, takes their
+// place, so that a price turns red on paper as well as on a button.
 class Label : public Widget {
 public:
     Label() { _width = _height = 0; }
@@ -94,13 +95,13 @@ protected:
     void Loaded() override;
 
     std::string _text, _look;
-    int _fontSize = 24, _lineSpacing = 0;
+    int _fontSize = 24, _lineSpacing = 0, _maxLines = 0;  // 0: any number
     TextAlign _align = TextAlign::Centre;
 
     mutable std::tuple<std::string, int, int, int> _measured;  // text, width, height, font size that _layout is for
     mutable TextLayout _layout;
 
-    BOOST_DESCRIBE_CLASS(Label, (Widget), (markup), (_text, _look, _fontSize, _lineSpacing, _align), ())
+    BOOST_DESCRIBE_CLASS(Label, (Widget), (markup), (_text, _look, _fontSize, _lineSpacing, _maxLines, _align), ())
 };
 
 // Tinted black it shows in grey: so windows mark what cannot be used. For a dark shade take a dark picture.
@@ -165,7 +166,7 @@ protected:
 
     bool _down = false;
 
-    BOOST_DESCRIBE_CLASS(Button, (), (clicked, clickSound, sound), (), ())
+    BOOST_DESCRIBE_CLASS(Button, (), (clicked, clickSound, sound), (_down), ())
 };
 
 class Toggle : public Component {

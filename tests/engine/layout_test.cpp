@@ -14,6 +14,7 @@
 #include "engine/clock.h"
 #include "engine/engine.h"
 #include "engine/handlers.h"
+#include "engine/lists.h"
 #include "engine/node.h"
 #include "engine/scene.h"
 #include "engine/widget.h"
@@ -84,6 +85,7 @@ using game::Desk;
 using game::Knob;
 using testing::ElementsAre;
 using testing::HasSubstr;
+using testing::IsEmpty;
 
 class Layout : public testing::Test {
 protected:
@@ -228,6 +230,65 @@ TEST_F(Layout, MissingAndBrokenAssetsGiveNoneAndOneLine) {
     log.clear();
     EXPECT_TRUE(LoadTemplate("prefabs/ring.prefab"));
     EXPECT_THAT(log, ElementsAre("prefabs/ring.prefab uses itself", HasSubstr("prefabs/ring.prefab:2: cannot use")));
+}
+
+TEST_F(Layout, StylesSayWhatTheElementDoesNot) {
+    Write("prefabs/styles.xml", R"(<styles>
+        <style name="button" sprite="blue" width="200"><label text="{text}" fontSize="{size}"/></style>
+        <style name="gold" sprite="gold" size="30"/>
+        <style name="close" width="50"><sprite sprite="cross"/></style></styles>)");
+    const auto root = Read(R"(<node>
+        <button style="gold" width="90" text="{0} left"><sprite/></button>
+        <button style="close" name="close"/>
+        <button style="gone"/></node>)");
+    EXPECT_THAT(Problems(), ElementsAre("4: no style is named gone"));
+    const Node* gold = root->children()[0];
+    EXPECT_EQ(gold->Get<Sprite>()->spriteName(), "gold");
+    EXPECT_EQ(gold->Get<Sprite>()->width(), 90);
+    ASSERT_EQ(gold->children().size(), 2u) << "the style's lie below those of the layout";
+    EXPECT_EQ(gold->children()[0]->Get<Label>()->text(), "{0} left");
+    EXPECT_EQ(gold->children()[0]->Get<Label>()->fontSize(), 30);
+    EXPECT_EQ(root->children()[1]->Get<Sprite>()->spriteName(), "blue");
+    EXPECT_EQ(root->children()[1]->children()[0]->Get<Sprite>()->spriteName(), "cross");
+    EXPECT_TRUE(root->children()[2]->children().empty()) << "without a text no label";
+}
+
+TEST_F(Layout, RowsColumnsCellsAndAnchorsBecomePositions) {
+    // Boxes are 20 × 10 unless they say otherwise; what comes out is x, y, width and height of each.
+    struct Case {
+        std::string text;
+        std::vector<Vec4> places;
+    };
+    const std::vector<Case> cases = {
+        {"<row gap='4'><box/><box/></row>", {{-12, 0, 20, 10}, {12, 0, 20, 10}}},
+        {"<row size='100 50' align='left' valign='top' pad='5'><box/><box margin='3'/></row>",
+         {{-35, 15, 20, 10}, {-12, 12, 20, 10}}},
+        {"<row size='100 50' gap='10'><box/><box stretch='both'/></row>", {{-40, 0, 20, 10}, {15, 0, 70, 50}}},
+        {"<column gap='4'><box/><box height='30'/></column>", {{0, 17, 20, 10}, {0, -7, 20, 30}}},
+        {"<column size='60 60' align='right' valign='bottom'><box x='-1' y='2'/></column>", {{19, -23, 20, 10}}},
+        {"<cells columns='2' gap='2 4'><box/><box width='10'/><box/></cells>",
+         {{-11, 7, 20, 10}, {11, 7, 10, 10}, {-11, -7, 20, 10}}},
+        {"<node size='100 80'><box anchor='top right' margin='5 0'/><box anchor='left'/><box x='7'/></node>",
+         {{35, 35, 20, 10}, {-40, 0, 20, 10}, {7, 0, 20, 10}}},
+        {"<node size='100 80'><box stretch='width' margin='10'/><box pivot='0 0' anchor='bottom' scale='2'/></node>",
+         {{0, 0, 80, 10}, {-20, -40, 20, 10}}},
+    };
+    RegisterElement("box", {"Widget"});
+    Write("prefabs/styles.xml", "<styles><style name='box' width='20' height='10'/></styles>");
+    for (const Case& test : cases) {
+        SCOPED_TRACE(test.text);
+        const auto root = Read(test.text);
+        EXPECT_THAT(Problems(), IsEmpty());
+        std::vector<Vec4> places;
+        for (const Node* node : root->children()) {
+            const Widget* box = node->Get<Widget>();
+            places.emplace_back(Vec2(node->localPosition()), box->width(), box->height());
+        }
+        EXPECT_EQ(places, test.places);
+    }
+    Read("<row gap='wide'><node anchor='up'/><node stretch='x'/></row>");
+    EXPECT_THAT(Problems(), ElementsAre("1: wrong value of gap: wide", "1: wrong value of anchor: up",
+                                        "1: wrong value of stretch: x"));
 }
 
 TEST_F(Layout, ScenesReplaceEachOtherAtTheFramesEnd) {
