@@ -5,13 +5,17 @@
 namespace ZQ {
 
 void RegisterApp();
+void RegisterAudio();
 void RegisterDialogs();
+void RegisterEffects();
 void RegisterSettings();
 void RegisterUI();
 
 void RegisterGame() {
     RegisterApp();
+    RegisterAudio();
     RegisterDialogs();
+    RegisterEffects();
     RegisterSettings();
     RegisterUI();
 }

@@ -3,52 +3,35 @@
 #include <string>
 #include <vector>
 
+#include "core/base/list.h"
+#include "core/effects/effect.h"
 #include "engine/node.h"
 
 namespace ZQ {
 
-class EffectHelper;
+struct SDEffect;
 
-// What the caller of an effect keeps. It belongs to one spawn: after that ended, its operations do nothing.
-class Effect {
-public:
-    EffectHelper* effect() const;  // none once it ended
-    int uniqueID() const { return _uniqueID; }
-    void SetUniqueID(int id) { _uniqueID = id; }
-    void SetPos(engine::Vec3 position);
-    void Scale(float ratio);
-    void SetLabel(const std::string& text);
-    void Stop();
-
-private:
-    friend class EffectMgr;
-    engine::Ref<EffectHelper> _effect;
-    long long _spawn = 0;
-    int _uniqueID = 0;
-    float _ratio = 1;
-};
-using EffectHandle = std::shared_ptr<Effect>;
-
+// Shows the rows of SDEffect, with their sounds: on a model's node, at a point, or on the screen above all of that.
 class EffectMgr {
 public:
     static std::unique_ptr<EffectMgr> instance;
-    EffectMgr();
-    ~EffectMgr();
+    EffectMgr();  // makes the sound service, too
 
     void CreateDynamicEffect();  // the roots of world and UI effects, anew in each scene
-    void Clear();
+    void Clear();                // at the end of a battle
 
-    EffectHandle PlayEffect(engine::Node* target, const std::string& effectID);  // never null
-    EffectHandle PlayEffect(engine::Vec3 position, const std::string& effectID);
-    // Delayed ones join the list later.
-    std::shared_ptr<std::vector<EffectHandle>> PlayEffect(engine::Node* target,
-                                                          const std::vector<std::string>& effects);
+    EffectHandle PlayEffect(engine::Node* target, const std::string& effectID);   // never null
+    EffectHandle PlayEffect(engine::Vec3 position, const std::string& effectID);  // null when there is nothing to show
+    // Rows with a delay join the list when they start. Null when the list of ids is not there.
+    std::shared_ptr<std::vector<EffectHandle>> PlayEffect(engine::Node* target, const List<std::string>& effects);
+    // Both never null. The text goes to the effect's label.
     EffectHandle PlayUIEffect(engine::Node* target, const std::string& effectID, const std::string& text);
     EffectHandle PlayUIEffect(engine::Vec3 screenPoint, const std::string& effectID, const std::string& text);
-    EffectHandle PlayHitEffect(engine::Node* target, const std::string& effectID);  // at most ten at once
+    // Null where there are enough: ten in all, three on one target and one of each id.
+    EffectHandle PlayHitEffect(engine::Node* target, const std::string& effectID);
 
 private:
-    static constexpr int _maxHitEffectNums = 10;
+    static constexpr int _maxHitEffectNums = 10, _maxHitEffectNumsOfTarget = 3;
     engine::Ref<engine::Node> _dynamicEffect, _uiEffect;
     std::vector<engine::Ref<EffectHelper>> _hitEffectList;
 };

@@ -15,17 +15,19 @@ class PoolMgr {
 public:
     static std::unique_ptr<PoolMgr> instance;
     static PoolMgr& Create();  // a new one in place of the old
+    static void Clear();       // destroys all pools with what is idle in them; then there is none
 
     PoolMgr();
     ~PoolMgr();
-    void CreatePool(const std::string& name, int maxNum);
+    void CreatePool(const std::string& name, int maxNum);  // does nothing where there is one of that name
     void Cache(const std::string& path, const std::string& poolName);
     engine::Node* Spawn(const std::string& path, const std::string& poolName);  // active, or none
     void Despawn(engine::Node* node, const std::string& poolName, bool changeParent);
     void GC();
-    static void Clear();
 
 private:
+    SpawnPool* Find(const std::string& name) const;
+
     std::map<std::string, std::unique_ptr<SpawnPool>, std::less<>> _pools;
 };
 

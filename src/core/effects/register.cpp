@@ -1,0 +1,16 @@
+#include "core/effects/btn_effect_helper.h"
+#include "core/effects/effect_helper.h"
+#include "core/effects/effect_layer.h"
+#include "core/effects/effect_rotate_helper.h"
+#include "core/effects/gold_fly_effect.h"
+#include "core/effects/prefab_node_binding_component.h"
+#include "core/effects/ui_effect_helper.h"
+
+namespace ZQ {
+
+void RegisterEffects() {
+    engine::RegisterComponents<EffectHelper, EffectLayer, UIEffectHelper, EffectRotateHelper, GoldFlyEffect,
+                               BtnEffectHelper, PrefabNodeBindingComponent>();
+}
+
+}  // namespace ZQ
