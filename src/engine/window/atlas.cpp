@@ -9,7 +9,7 @@ namespace engine {
 Atlas::Atlas(int side, std::function<void()> beforeReuse) : _side(side), _beforeReuse(std::move(beforeReuse)) {
     glGenTextures(1, &_texture);
     glBindTexture(GL_TEXTURE_2D, _texture);
-    glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, side, side, 0, GL_BGRA, GL_UNSIGNED_INT_8_8_8_8_REV, nullptr);
+    glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA, side, side, 0, GL_BGRA, GL_UNSIGNED_INT_8_8_8_8_REV, nullptr);
     for (const GLenum filter : {GL_TEXTURE_MIN_FILTER, GL_TEXTURE_MAG_FILTER})
         glTexParameteri(GL_TEXTURE_2D, filter, GL_LINEAR);
     for (const GLenum wrap : {GL_TEXTURE_WRAP_S, GL_TEXTURE_WRAP_T})
@@ -21,62 +21,66 @@ Atlas::~Atlas() { glDeleteTextures(1, &_texture); }
 const Spot* Atlas::Find(std::string_view key) {
     const auto at = _entries.find(key);
     if (at == _entries.end()) return nullptr;
-    _bands[at->second.band].lastUse = _frame;
+    _shelves[at->second.shelf].lastUse = _frame;
     return &at->second.spot;
 }
 
-// Pictures of about the same height share a shelf.
-bool Atlas::Reserve(Band& band, int index, int width, int height, Spot& spot) {
-    const int bandHeight = _side / bands;
-    Shelf* best = nullptr;
-    for (Shelf& shelf : band.shelves)
-        if (shelf.height >= height && shelf.height <= height * 3 / 2 + 8 && shelf.used + width <= _side &&
-            (!best || shelf.height < best->height))
-            best = &shelf;
-    if (!best) {
-        const int y = band.shelves.empty() ? 0 : band.shelves.back().y + band.shelves.back().height;
-        if (y + height > bandHeight || width > _side) return false;
-        best = &band.shelves.emplace_back(Shelf{y, std::min((height + 7) / 8 * 8, bandHeight - y), 0});
-    }
-    spot = {best->used, index * bandHeight + best->y, width, height};
-    best->used += width;
-    return true;
-}
-
-void Atlas::Empty(int band) {
-    if (_bands[band].lastUse == _frame) _beforeReuse();
-    std::erase_if(_entries, [&](const auto& entry) { return entry.second.band == band; });
-    _bands[band] = {};
-}
-
 void Atlas::Clear() {
-    for (int band = 0; band < bands; ++band) Empty(band);
+    _beforeReuse();
+    _entries.clear();
+    _shelves.clear();
+}
+
+std::size_t Atlas::ShelfFor(int width, int height) {
+    const auto fits = [&](const Shelf& shelf) { return shelf.height >= height && shelf.height <= height * 3 / 2 + 16; };
+    Shelf* best = nullptr;
+    for (Shelf& shelf : _shelves)
+        if (fits(shelf) && shelf.used + width <= _side && (!best || shelf.height < best->height)) best = &shelf;
+    if (best) return best - _shelves.data();
+
+    const int top = _shelves.empty() ? 0 : _shelves.back().y + _shelves.back().height;
+    if (top + height <= _side) {
+        _shelves.push_back({top, std::min((height + 15) / 16 * 16, _side - top), 0, _frame});
+        return _shelves.size() - 1;
+    }
+    for (Shelf& shelf : _shelves)
+        if (fits(shelf) && (!best || shelf.lastUse < best->lastUse)) best = &shelf;
+    if (!best) {
+        Clear();
+        return ShelfFor(width, height);
+    }
+    if (best->lastUse == _frame) _beforeReuse();
+    const std::size_t cleared = best - _shelves.data();
+    std::erase_if(_entries, [&](const auto& entry) { return entry.second.shelf == cleared; });
+    best->used = 0;
+    return cleared;
 }
 
 const Spot& Atlas::Add(std::string_view key, const Painting& painting, bool tile) {
-    // The edge of a tile is repeated once around it: two of them side by side then show no seam.
-    const int border = tile ? 1 : 0;
+    // The edge of a tile is repeated once around it, so that two of them side by side show no seam; then follows an
+    // empty pixel, as every other painting has it, so that neighbours in the texture do not show through.
+    const int border = tile ? 2 : 0;
     const int width = painting.bitmap.width + 2 * border, height = painting.bitmap.height + 2 * border;
-    Spot spot;
-    if (!Reserve(_bands[_current], _current, width, height, spot)) {
-        _current = static_cast<int>(std::ranges::min_element(_bands, {}, &Band::lastUse) - _bands.begin());
-        Empty(_current);
-        if (!Reserve(_bands[_current], _current, width, height, spot)) spot = {};  // larger than a band: nothing shows
+    if (width > _side || height > _side) {
+        static const Spot none;
+        return none;
     }
-    _bands[_current].lastUse = _frame;
-    if (spot.width > 0) {
-        Bitmap bordered(tile ? width : 0, tile ? height : 0);
-        for (int y = 0; y < bordered.height; ++y)
-            for (int x = 0; x < width; ++x)
-                bordered.at(x, y) =
-                    painting.bitmap.at(std::clamp(x - 1, 0, width - 3), std::clamp(y - 1, 0, height - 3));
-        glBindTexture(GL_TEXTURE_2D, _texture);
-        glTexSubImage2D(GL_TEXTURE_2D, 0, spot.x, spot.y, width, height, GL_BGRA, GL_UNSIGNED_INT_8_8_8_8_REV,
-                        (tile ? bordered : painting.bitmap).pixels.data());
-        spot = {spot.x + border,        spot.y + border, painting.bitmap.width,
-                painting.bitmap.height, painting.left,   painting.top};
-    }
-    return _entries.insert_or_assign(std::string(key), Entry{spot, _current}).first->second.spot;
+    Bitmap bordered(tile ? width : 0, tile ? height : 0);
+    for (int y = 1; y < bordered.height - 1; ++y)
+        for (int x = 1; x < width - 1; ++x)
+            bordered.at(x, y) = painting.bitmap.at(std::clamp(x - border, 0, painting.bitmap.width - 1),
+                                                   std::clamp(y - border, 0, painting.bitmap.height - 1));
+
+    const std::size_t index = ShelfFor(width, height);
+    Shelf& shelf = _shelves[index];
+    glBindTexture(GL_TEXTURE_2D, _texture);
+    glTexSubImage2D(GL_TEXTURE_2D, 0, shelf.used, shelf.y, width, height, GL_BGRA, GL_UNSIGNED_INT_8_8_8_8_REV,
+                    (tile ? bordered : painting.bitmap).pixels.data());
+    const Spot spot{shelf.used + border,    shelf.y + border, painting.bitmap.width,
+                    painting.bitmap.height, painting.left,    painting.top};
+    shelf.used += width;
+    shelf.lastUse = _frame;
+    return _entries.insert_or_assign(std::string(key), Entry{spot, index}).first->second.spot;
 }
 
 }  // namespace engine

@@ -1,6 +1,4 @@
 #pragma once
-#include <array>
-#include <cstdint>
 #include <functional>
 #include <string>
 #include <string_view>
@@ -17,50 +15,44 @@ struct Spot {
     int left = 0, top = 0;  // the picture's own corner within it
 };
 
-// One texture for all paintings. It is divided into bands; when they are full, the one that was longest unused is
-// emptied.
+// One texture for all paintings. They stand on shelves, each as high as its first one; when there is no room for
+// another shelf, the one that was longest unused is cleared.
 class Atlas {
 public:
-    // `beforeReuse` runs before a band is emptied that the current frame has drawn from.
+    // `beforeReuse` runs before a shelf is cleared that the current frame has drawn from.
     Atlas(int side, std::function<void()> beforeReuse);
     ~Atlas();
     Atlas(const Atlas&) = delete;
 
     unsigned texture() const { return _texture; }
     int side() const { return _side; }
-    int largest() const { return _side / bands - 2; }  // height of a painting that fits
 
     void BeginFrame() { ++_frame; }
     const Spot* Find(std::string_view key);
+    // A painting larger than the texture is not kept: its spot is empty.
     const Spot& Add(std::string_view key, const Painting& painting, bool tile);
     void Clear();
 
 private:
-    static constexpr int bands = 4;
     struct Shelf {
         int y, height, used;
-    };
-    struct Band {
-        std::vector<Shelf> shelves;
-        long long lastUse = 0;
+        long long lastUse;
     };
     struct Entry {
         Spot spot;
-        int band;
+        std::size_t shelf;
     };
     struct Hash {
         using is_transparent = void;
         std::size_t operator()(std::string_view key) const { return std::hash<std::string_view>()(key); }
     };
 
-    bool Reserve(Band& band, int index, int width, int height, Spot& spot);
-    void Empty(int band);
+    std::size_t ShelfFor(int width, int height);
 
     int _side;
     unsigned _texture = 0;
     long long _frame = 1;
-    int _current = 0;
-    std::array<Band, bands> _bands;
+    std::vector<Shelf> _shelves;  // from the bottom up
     std::unordered_map<std::string, Entry, Hash, std::equal_to<>> _entries;
     std::function<void()> _beforeReuse;
 };

@@ -25,26 +25,35 @@ struct Vertex {
     std::uint32_t colour;
 };
 
-constexpr std::size_t quadsPerCall = 16384;  // what 16-bit indices reach
+constexpr std::size_t cornersPerCall = 60000;
 
+// The tint comes first: in the other order, the quick way of Mesa 22's software OpenGL mixes the two up.
 const char* const vertexShader = R"(#version 330
 layout(location = 0) in vec4 position;
 layout(location = 1) in vec2 texture;
 layout(location = 2) in vec4 colour;
-out vec2 place;
 out vec4 tint;
-void main() { gl_Position = position; place = texture; tint = colour; }
+out vec2 place;
+void main() { gl_Position = position; tint = colour; place = texture; }
 )";
 
-const char* const pixelShader = R"(#version 330
-in vec2 place;
+const char* const tintedShader = R"(#version 330
 in vec4 tint;
+in vec2 place;
 out vec4 colour;
 uniform sampler2D pictures;
 void main() { colour = texture(pictures, place) * tint; }
 )";
 
-unsigned MakeProgram() {
+// Where nothing is tinted, as on most screens: half the work for software OpenGL.
+const char* const plainShader = R"(#version 330
+in vec2 place;
+out vec4 colour;
+uniform sampler2D pictures;
+void main() { colour = texture(pictures, place); }
+)";
+
+unsigned MakeProgram(const char* pixelShader) {
     const unsigned program = glCreateProgram();
     for (const auto& [kind, source] : {std::pair(GL_VERTEX_SHADER, vertexShader), {GL_FRAGMENT_SHADER, pixelShader}}) {
         const unsigned shader = glCreateShader(kind);
@@ -62,15 +71,15 @@ unsigned MakeProgram() {
     return program;
 }
 
-// A corner of what is drawn: first in the rectangle's own space, then on the screen.
+// A corner of what is drawn: first in the rectangle's own space, then in clip space.
 struct Corner {
-    Vec2 at, texture;
+    Vec4 at;
+    Vec2 texture;
     float fade = 1;
 };
 
-Corner Between(const Corner& a, const Corner& b, float part) {
-    return {glm::mix(a.at, b.at, part), glm::mix(a.texture, b.texture, part), glm::mix(a.fade, b.fade, part)};
-}
+// The side of a line on which (x, y) · towards >= distance.
+Vec4 Beyond(Vec2 towards, float distance) { return {towards, 0, -distance}; }
 
 // A convex shape; cutting a rectangle along a few lines never gives more corners than this.
 struct Polygon {
@@ -80,14 +89,16 @@ struct Polygon {
     void Add(const Corner& corner) {
         if (count < static_cast<int>(corners.size())) corners[count++] = corner;
     }
-    // What lies on the side of the line that `towards` points to.
-    Polygon Cut(Vec2 towards, float distance) const {
+    Polygon Cut(Vec4 side) const {
         Polygon rest;
         for (int i = 0; i < count; ++i) {
             const Corner &from = corners[i], &to = corners[(i + 1) % count];
-            const float a = glm::dot(from.at, towards) - distance, b = glm::dot(to.at, towards) - distance;
+            const float a = glm::dot(from.at, side), b = glm::dot(to.at, side);
             if (a >= 0) rest.Add(from);
-            if ((a >= 0) != (b >= 0)) rest.Add(Between(from, to, a / (a - b)));
+            if ((a >= 0) == (b >= 0)) continue;
+            const float part = a / (a - b);
+            rest.Add({glm::mix(from.at, to.at, part), glm::mix(from.texture, to.texture, part),
+                      glm::mix(from.fade, to.fade, part)});
         }
         return rest;
     }
@@ -95,7 +106,7 @@ struct Polygon {
 
 // Pixels of the target. The picture fades within `soft…` of an edge.
 struct Region {
-    Vec2 low{-1e9f}, high{1e9f}, softLow{0}, softHigh{0};
+    Vec2 low{0}, high{0}, softLow{0}, softHigh{0};
 };
 
 void MakeTone(Bitmap& bitmap, Paint::Tone tone) {
@@ -114,7 +125,7 @@ void MakeTone(Bitmap& bitmap, Paint::Tone tone) {
 DrawnPicture::DrawnPicture(int width, int height) : _width(std::max(1, width)), _height(std::max(1, height)) {
     glGenTextures(1, &_texture);
     glBindTexture(GL_TEXTURE_2D, _texture);
-    glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA8, _width, _height, 0, GL_BGRA, GL_UNSIGNED_INT_8_8_8_8_REV, nullptr);
+    glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA, _width, _height, 0, GL_BGRA, GL_UNSIGNED_INT_8_8_8_8_REV, nullptr);
     for (const GLenum filter : {GL_TEXTURE_MIN_FILTER, GL_TEXTURE_MAG_FILTER})
         glTexParameteri(GL_TEXTURE_2D, filter, GL_LINEAR);
     for (const GLenum wrap : {GL_TEXTURE_WRAP_S, GL_TEXTURE_WRAP_T})
@@ -137,15 +148,17 @@ struct Canvas::Renderer {
     const float layoutHeight;
     int sheetVersion = 0;
 
-    unsigned program = MakeProgram(), arrays = 0, vertexBuffer = 0, indexBuffer = 0;
+    const unsigned tintedProgram = MakeProgram(tintedShader), plainProgram = MakeProgram(plainShader);
+    unsigned arrays = 0, vertexBuffer = 0;
     std::unique_ptr<Atlas> atlas;
     std::vector<Vertex> batch;
+    bool tinted = false;  // anything in the batch
     unsigned batchTexture = 0;
     int calls = 0;
 
     Vec2 target{1};       // size in pixels
     float restScale = 1;  // pixels a unit of a layout that is not scaled by anything else
-    std::vector<Region> regions{Region()};
+    std::vector<Region> regions;
     std::string key;  // kept, so that looking up needs no memory
 
     Renderer(const Window& window, const SpriteSheet& sheet, Fonts& fonts, float layoutHeight)
@@ -162,31 +175,25 @@ struct Canvas::Renderer {
         attribute(0, 4, GL_FLOAT, offsetof(Vertex, position));
         attribute(1, 2, GL_FLOAT, offsetof(Vertex, texture));
         attribute(2, 4, GL_UNSIGNED_BYTE, offsetof(Vertex, colour));
-        std::vector<std::uint16_t> indices;
-        for (std::size_t quad = 0; quad < quadsPerCall; ++quad)
-            for (const int corner : {0, 1, 2, 0, 2, 3})
-                indices.push_back(static_cast<std::uint16_t>(quad * 4 + corner));
-        glGenBuffers(1, &indexBuffer);
-        glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, indexBuffer);
-        glBufferData(GL_ELEMENT_ARRAY_BUFFER, indices.size() * sizeof indices[0], indices.data(), GL_STATIC_DRAW);
     }
 
     ~Renderer() {
-        glDeleteBuffers(1, &indexBuffer);
         glDeleteBuffers(1, &vertexBuffer);
         glDeleteVertexArrays(1, &arrays);
-        glDeleteProgram(program);
+        glDeleteProgram(tintedProgram);
+        glDeleteProgram(plainProgram);
     }
 
     void Begin(unsigned frame, int left, int bottom, int width, int height, const Colour& background) {
-        // A picture as high as the screen must fit into a band of the atlas.
-        const int side = window.height() > 1000 ? 8192 : 4096;
+        const int side = window.height() > 1000 ? 4096 : 2048;  // holds about four screens of different pictures
         if (!atlas || atlas->side() != side) atlas = std::make_unique<Atlas>(side, [this] { Flush(); });
         if (sheetVersion != sheet.version()) atlas->Clear();
         sheetVersion = sheet.version();
         atlas->BeginFrame();
         batchTexture = atlas->texture();
         target = {width, height};
+        // Cut here, not by OpenGL: a single corner outside sends the whole call down software OpenGL's slow way.
+        regions.assign(1, {{0, 0}, target});
         restScale = window.height() / layoutHeight;
         calls = 0;
 
@@ -206,17 +213,18 @@ struct Canvas::Renderer {
         glDisable(GL_CULL_FACE);
         glEnable(GL_BLEND);
         glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
-        glUseProgram(program);
         glBindVertexArray(arrays);
     }
 
     void Flush() {
         if (batch.empty()) return;
+        glUseProgram(tinted ? tintedProgram : plainProgram);
         glBindTexture(GL_TEXTURE_2D, batchTexture);
         glBindBuffer(GL_ARRAY_BUFFER, vertexBuffer);
         glBufferData(GL_ARRAY_BUFFER, batch.size() * sizeof(Vertex), batch.data(), GL_STREAM_DRAW);
-        glDrawElements(GL_TRIANGLES, static_cast<int>(batch.size() / 4 * 6), GL_UNSIGNED_SHORT, nullptr);
+        glDrawArrays(GL_TRIANGLES, 0, static_cast<int>(batch.size()));
         batch.clear();
+        tinted = false;
         ++calls;
     }
 
@@ -313,100 +321,122 @@ struct Canvas::Renderer {
 
     void EmitTexture(const View& view, Vec2 from, Vec2 to, Vec2 low, Vec2 high, const Rect& rect, const Paint& paint) {
         Polygon polygon;
-        polygon.count = 4;
-        polygon.corners[0] = {{low.x, low.y}, {from.x, to.y}};
-        polygon.corners[1] = {{low.x, high.y}, {from.x, from.y}};
-        polygon.corners[2] = {{high.x, high.y}, {to.x, from.y}};
-        polygon.corners[3] = {{high.x, low.y}, {to.x, to.y}};
+        polygon.Add({{low.x, low.y, 0, 1}, {from.x, to.y}});
+        polygon.Add({{low.x, high.y, 0, 1}, {from.x, from.y}});
+        polygon.Add({{high.x, high.y, 0, 1}, {to.x, from.y}});
+        polygon.Add({{high.x, low.y, 0, 1}, {to.x, to.y}});
         if (paint.fill >= 1) return EmitPolygon(view, polygon, rect, paint);
-        if (paint.fill <= 0) return;
+
         const float left = rect.x, right = rect.x + rect.width, bottom = rect.y, top = rect.y + rect.height;
+        const float width = rect.width * paint.fill, height = rect.height * paint.fill;
+        const auto emit = [&](Vec4 side) { EmitPolygon(view, polygon.Cut(side), rect, paint); };
         switch (paint.fillWay) {
             case Paint::FillWay::Right:
-                return EmitPolygon(view, polygon.Cut({-1, 0}, -left - rect.width * paint.fill), rect, paint);
+                return emit(Beyond({-1, 0}, -left - width));
             case Paint::FillWay::Left:
-                return EmitPolygon(view, polygon.Cut({1, 0}, right - rect.width * paint.fill), rect, paint);
+                return emit(Beyond({1, 0}, right - width));
             case Paint::FillWay::Up:
-                return EmitPolygon(view, polygon.Cut({0, -1}, -bottom - rect.height * paint.fill), rect, paint);
+                return emit(Beyond({0, -1}, -bottom - height));
             case Paint::FillWay::Down:
-                return EmitPolygon(view, polygon.Cut({0, 1}, top - rect.height * paint.fill), rect, paint);
+                return emit(Beyond({0, 1}, top - height));
             case Paint::FillWay::Round:
                 break;
         }
-        // The right half is there from the half on; the hand of the clock cuts the half it passes through.
+        // The hand of the clock cuts the half that it passes through; the right half is whole from then on.
         const Vec2 centre((left + right) / 2, (bottom + top) / 2);
         const float angle = paint.fill * glm::two_pi<float>();
         const Vec2 behindHand(-std::cos(angle), std::sin(angle));
-        const Polygon rightHalf = polygon.Cut({1, 0}, centre.x);
-        if (paint.fill < 0.5f)
-            return EmitPolygon(view, rightHalf.Cut(behindHand, glm::dot(behindHand, centre)), rect, paint);
+        const Vec4 passed = Beyond(behindHand, glm::dot(behindHand, centre));
+        const Polygon rightHalf = polygon.Cut(Beyond({1, 0}, centre.x));
+        if (paint.fill < 0.5f) return EmitPolygon(view, rightHalf.Cut(passed), rect, paint);
         EmitPolygon(view, rightHalf, rect, paint);
-        EmitPolygon(view, polygon.Cut({-1, 0}, -centre.x).Cut(behindHand, glm::dot(behindHand, centre)), rect, paint);
+        EmitPolygon(view, polygon.Cut(Beyond({-1, 0}, -centre.x)).Cut(passed), rect, paint);
     }
 
-    void EmitPolygon(const View& view, const Polygon& polygon, const Rect& rect, const Paint& paint) {
-        const Region& region = regions.back();
-        std::array<Vec4, 16> clip;
-        Polygon onTarget = polygon;
-        Vec2 low(1e9f), high(-1e9f);
-        for (int i = 0; i < polygon.count; ++i) {
-            Vec2 at = polygon.corners[i].at;
-            if (paint.flip) at.x = 2 * rect.x + rect.width - at.x;
-            clip[i] = view.place * Vec4(at, 0, 1);
-            clip[i].z = 0;
-            onTarget.corners[i].at = (Vec2(clip[i]) / clip[i].w + 1.0f) / 2.0f * target;
-            low = glm::min(low, onTarget.corners[i].at);
-            high = glm::max(high, onTarget.corners[i].at);
-        }
-        if (!view.flat) return Add(polygon, clip, paint);
-        if (low.x >= std::min(region.high.x, target.x) || low.y >= std::min(region.high.y, target.y) ||
-            high.x <= std::max(region.low.x, 0.0f) || high.y <= std::max(region.low.y, 0.0f))
+    Vec2 PixelOf(Vec4 clip) const { return (Vec2(clip) / clip.w + 1.0f) / 2.0f * target; }
+
+    // Software OpenGL draws upright rectangles several times faster than anything else. A standee seen from slightly
+    // above is one to less than a pixel.
+    void Straighten(Polygon& polygon) const {
+        std::array<Vec2, 4> at;
+        for (int i = 0; i < 4; ++i) at[i] = PixelOf(polygon.corners[i].at);
+        const auto near = [](float a, float b) { return std::abs(a - b) < 1.5f; };
+        if (!near(at[0].x, at[1].x) || !near(at[2].x, at[3].x) || !near(at[0].y, at[3].y) || !near(at[1].y, at[2].y))
             return;
+        const Vec2 low = Vec2(at[0].x + at[1].x, at[0].y + at[3].y) / target - 1.0f;
+        const Vec2 high = Vec2(at[2].x + at[3].x, at[1].y + at[2].y) / target - 1.0f;
+        polygon.corners[0].at = {low.x, low.y, 0, 1};
+        polygon.corners[1].at = {low.x, high.y, 0, 1};
+        polygon.corners[2].at = {high.x, high.y, 0, 1};
+        polygon.corners[3].at = {high.x, low.y, 0, 1};
+    }
+
+    void EmitPolygon(const View& view, Polygon polygon, const Rect& rect, const Paint& paint) {
+        bool before = true;  // the camera
+        for (int i = 0; i < polygon.count; ++i) {
+            Vec4& at = polygon.corners[i].at;
+            if (paint.flip) at.x = 2 * rect.x + rect.width - at.x;
+            at = view.place * at;
+            at.z = 0;
+            before = before && at.w > 1e-3f;
+        }
+        if (before && !view.flat && polygon.count == 4) Straighten(polygon);
+        const Region& region = regions.back();
         const Vec2 innerLow = region.low + region.softLow, innerHigh = region.high - region.softHigh;
-        if (low.x >= innerLow.x && low.y >= innerLow.y && high.x <= innerHigh.x && high.y <= innerHigh.y)
-            return Add(polygon, clip, paint);
+        if (before) {
+            Vec2 low(1e9f), high(-1e9f);
+            for (int i = 0; i < polygon.count; ++i) {
+                const Vec2 at = PixelOf(polygon.corners[i].at);
+                low = glm::min(low, at), high = glm::max(high, at);
+            }
+            if (low.x >= region.high.x || low.y >= region.high.y || high.x <= region.low.x || high.y <= region.low.y)
+                return;
+            if (low.x >= innerLow.x && low.y >= innerLow.y && high.x <= innerHigh.x && high.y <= innerHigh.y)
+                return Add(polygon, paint);
+        }
         // Nine fields: the middle, and the edges in which the picture fades.
-        const float xs[] = {region.low.x, innerLow.x, innerHigh.x, region.high.x};
-        const float ys[] = {region.low.y, innerLow.y, innerHigh.y, region.high.y};
+        const std::array xs{region.low.x, innerLow.x, innerHigh.x, region.high.x};
+        const std::array ys{region.low.y, innerLow.y, innerHigh.y, region.high.y};
+        const auto cut = [](const Polygon& from, int axis, float low, float high, float size) {
+            Vec4 above(0, 0, 0, 1 - 2 * low / size), below(0, 0, 0, 2 * high / size - 1);
+            above[axis] = 1, below[axis] = -1;
+            return from.Cut(above).Cut(below);
+        };
         for (int column = 0; column < 3; ++column) {
-            if (xs[column + 1] <= xs[column] || xs[column] >= high.x || xs[column + 1] <= low.x) continue;
-            const Polygon strip = onTarget.Cut({1, 0}, xs[column]).Cut({-1, 0}, -xs[column + 1]);
-            for (int row = 0; row < 3; ++row) {
-                if (ys[row + 1] <= ys[row] || ys[row] >= high.y || ys[row + 1] <= low.y) continue;
-                Polygon field = strip.Cut({0, 1}, ys[row]).Cut({0, -1}, -ys[row + 1]);
-                for (int i = 0; i < field.count; ++i) {
-                    Corner& corner = field.corners[i];
-                    const auto fade = [](float inside, float soft) {
-                        return soft > 0 ? std::clamp(inside / soft, 0.0f, 1.0f) : 1;
-                    };
-                    corner.fade = fade(corner.at.x - region.low.x, region.softLow.x) *
-                                  fade(region.high.x - corner.at.x, region.softHigh.x) *
-                                  fade(corner.at.y - region.low.y, region.softLow.y) *
-                                  fade(region.high.y - corner.at.y, region.softHigh.y);
-                    clip[i] = Vec4(corner.at / target * 2.0f - 1.0f, 0, 1);
-                }
-                Add(field, clip, paint);
+            if (xs[column + 1] <= xs[column]) continue;
+            const Polygon strip = cut(polygon, 0, xs[column], xs[column + 1], target.x);
+            for (int row = 0; row < 3 && strip.count > 0; ++row) {
+                if (ys[row + 1] <= ys[row]) continue;
+                Polygon field = cut(strip, 1, ys[row], ys[row + 1], target.y);
+                for (int i = 0; i < field.count; ++i) Fade(field.corners[i], region);
+                Add(field, paint);
             }
         }
     }
 
-    void Add(const Polygon& polygon, const std::array<Vec4, 16>& clip, const Paint& paint) {
+    void Fade(Corner& corner, const Region& region) const {
+        const Vec2 at = PixelOf(corner.at);
+        const auto fade = [](float inside, float soft) { return soft > 0 ? std::clamp(inside / soft, 0.0f, 1.0f) : 1; };
+        corner.fade = fade(at.x - region.low.x, region.softLow.x) * fade(region.high.x - at.x, region.softHigh.x) *
+                      fade(at.y - region.low.y, region.softLow.y) * fade(region.high.y - at.y, region.softHigh.y);
+        for (int axis : {0, 1}) corner.at[axis] = std::clamp(corner.at[axis], -corner.at.w, corner.at.w);
+    }
+
+    void Add(const Polygon& polygon, const Paint& paint) {
         const auto vertex = [&](int i) {
             const Corner& corner = polygon.corners[i];
             const float alpha = std::clamp(paint.tint.a * corner.fade, 0.0f, 1.0f) * 255;
             const auto part = [&](float c) {
                 return static_cast<std::uint32_t>(std::clamp(c, 0.0f, 1.0f) * alpha + 0.5f);
             };
-            batch.push_back({clip[i], corner.texture,
-                             part(paint.tint.r) | part(paint.tint.g) << 8 | part(paint.tint.b) << 16 |
-                                 (paint.glow ? 0 : static_cast<std::uint32_t>(alpha + 0.5f) << 24)});
+            const std::uint32_t colour = part(paint.tint.r) | part(paint.tint.g) << 8 | part(paint.tint.b) << 16 |
+                                         (paint.glow ? 0 : static_cast<std::uint32_t>(alpha + 0.5f) << 24);
+            tinted = tinted || colour != 0xFFFFFFFF;
+            batch.push_back({corner.at, corner.texture, colour});
         };
         for (int i = 1; i + 1 < polygon.count; i += 2) {
-            if (batch.size() >= quadsPerCall * 4) Flush();
-            vertex(0);
-            vertex(i);
-            vertex(i + 1);
-            vertex(std::min(i + 2, polygon.count - 1));
+            if (batch.size() >= cornersPerCall) Flush();
+            for (const int corner : {0, i, i + 1, 0, i + 1, std::min(i + 2, polygon.count - 1)}) vertex(corner);
         }
     }
 
@@ -451,7 +481,7 @@ void Canvas::Draw(const Picture& picture, const Rect& rect, const Matrix& place,
     to.Use(to.atlas->texture());
     Renderer::View view = to.ViewOf(place, rect);
     if (picture.tile) return to.DrawTiles(view, picture, rect, paint);
-    view.scale = std::min(view.scale, (to.atlas->largest() - 100) / std::max(rect.width, rect.height));
+    view.scale = std::min(view.scale, (to.atlas->side() - 200.0f) / std::max(rect.width, rect.height));
 
     const int width = std::max(1, static_cast<int>(std::round(rect.width * view.scale)));
     const int height = std::max(1, static_cast<int>(std::round(rect.height * view.scale)));
@@ -523,14 +553,12 @@ void Canvas::DrawLine(const Picture& picture, const std::vector<Vec3>& points, f
         const float unit = glm::length(Vec3(place[0].y, place[1].y, place[2].y));
         const Vec4 wide(across * Vec2(to.target.y / to.target.x, 1) * unit * width / 2.0f, 0, 0);
         Polygon polygon;
-        polygon.count = 4;
-        polygon.corners[0].texture = from + Vec2(0, texels.y);
-        polygon.corners[1].texture = from;
-        polygon.corners[2].texture = from + Vec2(texels.x, 0);
-        polygon.corners[3].texture = from + texels;
-        std::array<Vec4, 16> clip{start - wide, start + wide, end + wide, end - wide};
-        for (int corner = 0; corner < 4; ++corner) clip[corner].z = 0;
-        to.Add(polygon, clip, paint);
+        polygon.Add({start - wide, from + Vec2(0, texels.y)});
+        polygon.Add({start + wide, from});
+        polygon.Add({end + wide, from + Vec2(texels.x, 0)});
+        polygon.Add({end - wide, from + texels});
+        for (int corner = 0; corner < 4; ++corner) polygon.corners[corner].at.z = 0;
+        to.Add(polygon, paint);
     }
 }
 

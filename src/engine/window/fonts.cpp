@@ -3,6 +3,8 @@
 #include <SDL_ttf.h>
 
 #include <algorithm>
+#include <boost/interprocess/file_mapping.hpp>
+#include <boost/interprocess/mapped_region.hpp>
 #include <cmath>
 #include <map>
 #include <string>
@@ -27,11 +29,25 @@ struct FreeSurface {
 };
 using Surface = std::unique_ptr<SDL_Surface, FreeSurface>;
 
-Font Open(const std::string& file, int size) {
-    Font font(TTF_OpenFont(file.c_str(), size));
-    if (!font) ZQ::EngineLog("cannot open the font ", file, ": ", TTF_GetError());
-    return font;
-}
+// Mapped into memory: there, opening another size and drawing a sign take a tenth of the time.
+struct FontFile {
+    std::string name;
+    boost::interprocess::mapped_region bytes;
+
+    explicit FontFile(std::string file) : name(std::move(file)) {
+        try {
+            using namespace boost::interprocess;
+            bytes = mapped_region(file_mapping(name.c_str(), read_only), read_only);
+        } catch (const boost::interprocess::interprocess_exception&) {  // Open says so
+        }
+    }
+
+    Font Open(int size) const {
+        Font font(TTF_OpenFontRW(SDL_RWFromConstMem(bytes.get_address(), static_cast<int>(bytes.get_size())), 1, size));
+        if (!font) ZQ::EngineLog("cannot open the font ", name, ": ", TTF_GetError());
+        return font;
+    }
+};
 
 // Joins and varies the characters beside it and has no picture of its own.
 bool IsInvisible(char32_t character) {
@@ -42,7 +58,8 @@ bool IsInvisible(char32_t character) {
 }  // namespace
 
 struct Fonts::Library {
-    std::string textFile = ZQ::Setting("font", "/usr/share/fonts/truetype/wqy/wqy-microhei.ttc");
+    const FontFile textFile{ZQ::Setting("font", "/usr/share/fonts/truetype/wqy/wqy-microhei.ttc")};
+    const FontFile emojiFile{ZQ::Setting("emojiFont", "/usr/share/fonts/truetype/noto/NotoColorEmoji.ttf")};
     Font emoji;
     std::map<int, Font> texts;                          // by size in pixels
     std::map<std::string, Bitmap, std::less<>> emojis;  // in the only size that the font has
@@ -50,7 +67,7 @@ struct Fonts::Library {
     TTF_Font* Text(int pixels) {
         const auto [at, isNew] = texts.try_emplace(std::max(1, pixels));
         if (isNew) {
-            at->second = Open(textFile, at->first);
+            at->second = textFile.Open(at->first);
             if (at->second) {
                 TTF_SetFontKerning(at->second.get(), 0);  // so that a line is as wide as its characters together
                 TTF_SetFontHinting(at->second.get(), TTF_HINTING_LIGHT);
@@ -87,7 +104,7 @@ struct Fonts::Library {
 
 Fonts::Fonts() : _library(std::make_unique<Library>()) {
     TTF_Init();
-    _library->emoji = Open(ZQ::Setting("emojiFont", "/usr/share/fonts/truetype/noto/NotoColorEmoji.ttf"), 109);
+    _library->emoji = _library->emojiFile.Open(109);
 }
 
 Fonts::~Fonts() {

@@ -27,6 +27,7 @@ Stencil Filled(const std::vector<Outline>& outlines) {
     // noted as a step up and a step down, and the sum of the steps is the coverage.
     constexpr int linesPerRow = 16;
     std::vector<float> steps(stencil.width + 2), crossings;
+    std::vector<std::pair<Vec2, Vec2>> edges;  // that pass through the row
     const auto step = [&](float x, float amount) {
         x = std::clamp(x - left, 0.0f, static_cast<float>(stencil.width));
         const int pixel = static_cast<int>(x);
@@ -36,17 +37,21 @@ Stencil Filled(const std::vector<Outline>& outlines) {
     };
     for (int row = 0; row < stencil.height; ++row) {
         std::fill(steps.begin(), steps.end(), 0.0f);
+        edges.clear();
+        for (const Outline& outline : outlines) {
+            Vec2 from = outline.back();
+            for (const Vec2& to : outline) {
+                if (std::min(from.y, to.y) < top + row + 1 && std::max(from.y, to.y) > top + row)
+                    edges.emplace_back(from, to);
+                from = to;
+            }
+        }
         for (int line = 0; line < linesPerRow; ++line) {
             const float y = top + row + (line + 0.5f) / linesPerRow;
             crossings.clear();
-            for (const Outline& outline : outlines) {
-                Vec2 from = outline.back();
-                for (const Vec2& to : outline) {
-                    if ((from.y <= y) != (to.y <= y))
-                        crossings.push_back(from.x + (to.x - from.x) * (y - from.y) / (to.y - from.y));
-                    from = to;
-                }
-            }
+            for (const auto& [from, to] : edges)
+                if ((from.y <= y) != (to.y <= y))
+                    crossings.push_back(from.x + (to.x - from.x) * (y - from.y) / (to.y - from.y));
             std::sort(crossings.begin(), crossings.end());
             for (std::size_t i = 0; i + 1 < crossings.size(); i += 2) {
                 step(crossings[i], 255.0f / linesPerRow);
@@ -126,19 +131,38 @@ void Invert(Stencil& stencil) {
     for (std::uint8_t& cover : stencil.cover) cover = 255 - cover;
 }
 
-// The mean of `size` neighbours, along lines whose pixels lie `step` apart.
-void Average(std::vector<std::uint8_t>& cover, int lines, int lineStep, int length, int step, int size) {
-    std::vector<std::uint8_t> line(length);
-    for (int i = 0; i < lines; ++i) {
-        std::uint8_t* pixels = &cover[static_cast<std::size_t>(i) * lineStep];
-        for (int x = 0; x < length; ++x) line[x] = pixels[static_cast<std::size_t>(x) * step];
-        int sum = 0;
-        for (int x = 0; x < std::min(length, size / 2); ++x) sum += line[x];
-        for (int x = 0; x < length; ++x) {
-            if (x + size / 2 < length) sum += line[x + size / 2];
-            if (x - size / 2 - 1 >= 0) sum -= line[x - size / 2 - 1];
-            pixels[static_cast<std::size_t>(x) * step] = static_cast<std::uint8_t>((sum + size / 2) / size);
+// Each pixel becomes the mean of `size` neighbours in its row.
+void AverageRows(Stencil& stencil, int size) {
+    const int half = size / 2, share = 65536 / size;
+    std::vector<std::uint8_t> row(stencil.width + 2 * size);
+    for (int y = 0; y < stencil.height; ++y) {
+        std::uint8_t* pixels = &stencil.cover[static_cast<std::size_t>(y) * stencil.width];
+        std::copy_n(pixels, stencil.width, &row[size]);
+        int sum = size / 2;  // for rounding
+        for (int x = size; x < size + half; ++x) sum += row[x];
+        for (int x = 0; x < stencil.width; ++x) {
+            sum += row[x + size + half] - row[x + size - half - 1];
+            pixels[x] = static_cast<std::uint8_t>(sum * share >> 16);
         }
+    }
+}
+
+// The same in its column, for all columns at once.
+void AverageColumns(Stencil& stencil, int size) {
+    const int half = size / 2, share = 65536 / size;
+    const Stencil source = stencil;
+    std::vector<int> sums(stencil.width, size / 2);
+    const auto add = [&](int y, int times) {
+        if (y < 0 || y >= stencil.height) return;
+        const std::uint8_t* row = &source.cover[static_cast<std::size_t>(y) * stencil.width];
+        for (int x = 0; x < stencil.width; ++x) sums[x] += times * row[x];
+    };
+    for (int y = 0; y < half; ++y) add(y, 1);
+    for (int y = 0; y < stencil.height; ++y) {
+        add(y + half, 1);
+        add(y - half - 1, -1);
+        std::uint8_t* pixels = &stencil.cover[static_cast<std::size_t>(y) * stencil.width];
+        for (int x = 0; x < stencil.width; ++x) pixels[x] = static_cast<std::uint8_t>(sums[x] * share >> 16);
     }
 }
 
@@ -163,14 +187,20 @@ Stencil Blurred(const Stencil& stencil, float pixels) {
     Stencil blurred = WithMargin(stencil, static_cast<int>(std::ceil(pixels)) + 1);
     const int size = static_cast<int>(std::round(pixels * 2 / 3)) | 1;  // three plain means are close to a soft brush
     for (int pass = 0; pass < 3; ++pass) {
-        Average(blurred.cover, blurred.height, blurred.width, blurred.width, 1, size);
-        Average(blurred.cover, blurred.width, 1, blurred.height, blurred.width, size);
+        AverageRows(blurred, size);
+        AverageColumns(blurred, size);
     }
     return blurred;
 }
 
 Stencil Moved(const Stencil& stencil, Vec2 pixels) {
     const Vec2 whole = glm::floor(pixels), part = pixels - whole;
+    if (part == Vec2(0)) {
+        Stencil moved = stencil;
+        moved.left += static_cast<int>(whole.x);
+        moved.top += static_cast<int>(whole.y);
+        return moved;
+    }
     Stencil moved(stencil.left + static_cast<int>(whole.x), stencil.top + static_cast<int>(whole.y), stencil.width + 1,
                   stencil.height + 1);
     for (int y = 0; y < moved.height; ++y)

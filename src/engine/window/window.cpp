@@ -2,6 +2,7 @@
 
 #include <SDL.h>
 #include <epoxy/gl.h>
+#include <malloc.h>
 
 #include <algorithm>
 
@@ -24,6 +25,10 @@ struct Window::System {
 };
 
 std::unique_ptr<Window> Window::Open(const std::string& title, int width, int height, bool offscreen) {
+    // Software OpenGL takes and frees the memory of a frame each time. Kept here, it need not be mapped and cleared
+    // anew.
+    mallopt(M_MMAP_THRESHOLD, 32 << 20);
+    mallopt(M_TRIM_THRESHOLD, 256 << 20);
     if (offscreen || ZQ::Setting("video") == "offscreen") SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
     SDL_SetHint(SDL_HINT_IME_SHOW_UI, "1");
     if (SDL_InitSubSystem(SDL_INIT_VIDEO) != 0) {
