@@ -324,20 +324,22 @@ void Animator::Show() {
 
 std::vector<std::string> Animator::Loose() const {
     std::vector<std::string> loose;
+    const auto miss = [&](const std::string& what) {
+        if (std::ranges::find(loose, what) == loose.end()) loose.push_back(what);
+    };
     for (const ClipState& state : clips()) {
         for (const ClipCurve& curve : state.curves) {
             const Node* target = curve.of.empty() ? node() : node()->Child(curve.of);
+            const auto hasField = [&](const Component* c) { return NumberField(*c, curve.field); };
             if (!target)
-                loose.push_back(ZQ::Str("clip ", state.name, " moves ", curve.of, ", which is not there"));
-            else if (curve.what == ClipCurve::What::Field &&
-                     std::ranges::none_of(target->components(),
-                                          [&](const Component* c) { return NumberField(*c, curve.field); }))
-                loose.push_back(ZQ::Str("clip ", state.name, ": no number ", curve.field, " on ", target->name()));
+                miss("clips move " + curve.of + ", which is not there");
+            else if (curve.what == ClipCurve::What::Field && std::ranges::none_of(target->components(), hasField))
+                miss("clips change " + curve.field + ", which nothing on " + target->name() + " has");
         }
         for (const ClipMark& mark : state.marks)
             if (std::ranges::none_of(node()->components(),
                                      [&](const Component* c) { return c->Operation(mark.operation); }))
-                loose.push_back(ZQ::Str("clip ", state.name, " calls ", mark.operation, ", which is not there"));
+                miss("clips call " + mark.operation + ", which nothing on " + node()->name() + " has");
     }
     return loose;
 }

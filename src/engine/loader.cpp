@@ -275,7 +275,11 @@ private:
         for (const Binding& binding : _bindings)
             if (binding.path.find('.') != binding.path.npos) BindPath(binding);
         for (const Mention& mention : _mentions) Resolve(mention);
-        for (const Made& made : _made) FindUnbound(made);
+        for (const Made& made : _made) {
+            FindUnbound(made);
+            if (const auto* animator = dynamic_cast<const Animator*>(made.component))
+                for (const std::string& loose : animator->Loose()) Problem(made.at, loose);
+        }
     }
 
     // "field" of the nearest component above that has one, or "board.field" of what is bound there.

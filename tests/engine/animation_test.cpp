@@ -188,8 +188,7 @@ TEST_F(Animation, MistakesAreNamedAndTheRestPlays) {
     EXPECT_THAT(problems, ElementsAre("no clips named nowhere", "unknown attribute colour", HasSubstr("0.2: big"),
                                       "a mark after the end of its clip", HasSubstr("endless loops without a length"),
                                       HasSubstr("<state>")));
-    EXPECT_THAT(animator->Loose(),
-                ElementsAre(HasSubstr("leg"), HasSubstr("no number shine"), HasSubstr("calls Missing")));
+    EXPECT_THAT(animator->Loose(), ElementsAre(HasSubstr("leg"), HasSubstr("shine"), HasSubstr("Missing")));
     std::vector<std::string> log;
     const ZQ::LogCapture capture([&](std::string_view line) { log.emplace_back(line); });
     animator->Play("good");
