@@ -86,11 +86,8 @@ private:
                     if (!_files.contains(uses.back().bundle))
                         Fault(file, line(), Str("there is no ", value, ".prefab to use"));
                 } else if (key == "clips") {
-                    for (std::size_t start = 0; start < value.size();) {
-                        const std::size_t end = std::min(value.find(' ', start), value.size());
-                        uses.push_back({engine::ClipBundle(value.substr(start, end - start)), line()});
-                        start = end + 1;
-                    }
+                    for (const std::string_view clips : ZQ::Split(value))
+                        uses.push_back({engine::ClipBundle(clips), line()});
                 } else if (value.find('/') != value.npos && _files.contains(std::string(value))) {
                     uses.push_back({std::string(value), line()});
                 }

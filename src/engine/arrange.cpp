@@ -1,10 +1,10 @@
 #include "engine/arrange.h"
 
 #include <algorithm>
-#include <charconv>
 #include <cmath>
 #include <unordered_map>
 
+#include "core/base/text.h"
 #include "engine/assets.h"
 #include "engine/lists.h"
 #include "engine/node.h"
@@ -26,24 +26,13 @@ std::optional<float> PartUp(std::string_view word) {
     return std::nullopt;
 }
 
-std::string_view FirstWord(std::string_view& text) {
-    const auto end = std::min(text.find(' '), text.size());
-    const std::string_view word = text.substr(0, end);
-    text.remove_prefix(std::min(end + 1, text.size()));
-    return word;
-}
-
-template <class T>
-bool ReadNumber(std::string_view word, T& number) {
-    const auto [end, error] = std::from_chars(word.data(), word.data() + word.size(), number);
-    return error == std::errc() && end == word.data() + word.size();
-}
-
 // One number, for both, or two.
 bool ReadPair(std::string_view text, Vec2& pair) {
-    if (!ReadNumber(FirstWord(text), pair.x)) return false;
-    pair.y = pair.x;
-    return text.empty() || ReadNumber(text, pair.y);
+    const auto words = ZQ::Split(text);
+    if (words.empty() || words.size() > 2) return false;
+    const auto x = ZQ::ParseNumber<float>(words.front()), y = ZQ::ParseNumber<float>(words.back());
+    if (x && y) pair = {*x, *y};
+    return x && y;
 }
 
 }  // namespace
@@ -87,7 +76,11 @@ LayoutArrangement::Answer LayoutArrangement::Set(Node* node, std::string_view at
     if (attribute == "size") return answer(ReadPair(value, place.size));
     if (attribute == "align") return side(PartAcross(value), place.align.x);
     if (attribute == "valign") return side(PartUp(value), place.align.y);
-    if (attribute == "columns") return answer(ReadNumber(value, place.columns) && place.columns > 0);
+    if (attribute == "columns") {
+        const int columns = ZQ::ParseNumber<int>(value).value_or(0);
+        if (columns > 0) place.columns = columns;
+        return answer(columns > 0);
+    }
     if (attribute == "stretch") {
         place.stretch[0] = value == "width" || value == "both";
         place.stretch[1] = value == "height" || value == "both";
@@ -95,8 +88,7 @@ LayoutArrangement::Answer LayoutArrangement::Set(Node* node, std::string_view at
     }
     if (attribute != "anchor") return Answer::NotMine;
     place.anchor = Vec2(0.5f);
-    while (!value.empty()) {
-        const std::string_view word = FirstWord(value);
+    for (const std::string_view word : ZQ::Split(value)) {
         if (const auto x = PartAcross(word); x && word != "centre")
             place.anchor->x = *x;
         else if (const auto y = PartUp(word))

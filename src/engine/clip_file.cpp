@@ -1,7 +1,6 @@
 #include "engine/clip_file.h"
 
 #include <algorithm>
-#include <charconv>
 #include <pugixml.hpp>
 
 #include "core/base/files.h"
@@ -11,25 +10,9 @@ namespace engine {
 namespace {
 
 using What = ClipCurve::What;
+using ZQ::ParseNumber;
+using ZQ::Split;
 using ZQ::Str;
-
-// Cuts the text at each of the separators; empty pieces are left out.
-std::vector<std::string_view> Split(std::string_view text, std::string_view separators) {
-    std::vector<std::string_view> pieces;
-    while (true) {
-        const std::size_t start = text.find_first_not_of(separators);
-        if (start == text.npos) return pieces;
-        text.remove_prefix(start);
-        const std::size_t end = std::min(text.find_first_of(separators), text.size());
-        pieces.push_back(text.substr(0, end));
-        text.remove_prefix(end);
-    }
-}
-
-bool ReadNumber(std::string_view text, float& number) {
-    const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
-    return error == std::errc() && end == text.data() + text.size();
-}
 
 std::optional<Ease> EaseNamed(std::string_view name) {
     for (const ZQ::Enumerator& ease : ZQ::TypeOf<Ease>().enumerators)
@@ -52,16 +35,16 @@ Vec3 ValueOf(What what, const std::vector<float>& numbers) {
 bool ReadKey(std::string_view text, What what, ClipKey& key) {
     const std::size_t colon = text.find(':');
     if (colon == text.npos) return false;
-    const auto time = Split(text.substr(0, colon), " \t\r\n");
-    if (time.size() != 1 || !ReadNumber(time[0], key.at) || key.at < 0) return false;
+    const auto time = ParseNumber<float>(text.substr(0, colon));
+    if (!time || *time < 0) return false;
+    key.at = *time;
     std::vector<float> numbers;
     key.ease = Ease::Smooth;
-    for (const std::string_view word : Split(text.substr(colon + 1), " \t\r\n")) {
-        float number;
+    for (const std::string_view word : Split(text.substr(colon + 1))) {
         if (const auto ease = EaseNamed(word))
             key.ease = *ease;
-        else if (ReadNumber(word, number))
-            numbers.push_back(number);
+        else if (const auto number = ParseNumber<float>(word))
+            numbers.push_back(*number);
         else
             return false;
     }
@@ -191,12 +174,10 @@ private:
     }
 
     float Number(const pugi::xml_node& element, const pugi::xml_attribute& attribute) {
-        float number = 0;
-        if (!ReadNumber(attribute.value(), number) || number < 0) {
-            _problem(element, Str(attribute.name(), "=\"", attribute.value(), "\" is no time"));
-            return 0;
-        }
-        return number;
+        const auto number = ParseNumber<float>(attribute.value());
+        if (number && *number >= 0) return *number;
+        _problem(element, Str(attribute.name(), "=\"", attribute.value(), "\" is no time"));
+        return 0;
     }
     void Unknown(const pugi::xml_node& element, const pugi::xml_attribute& attribute) {
         _problem(element, Str("unknown attribute ", attribute.name()));
@@ -241,7 +222,7 @@ std::shared_ptr<const std::vector<ClipState>> ReadClips(const pugi::xml_node& el
     const pugi::xml_node own = element.child("clips");
     if (!shared && !own) return nullptr;
     auto states = std::make_shared<std::vector<ClipState>>();
-    for (const std::string_view name : Split(shared.value(), " ")) ReadSharedClips(name, element, problem, *states);
+    for (const std::string_view name : Split(shared.value())) ReadSharedClips(name, element, problem, *states);
     if (own) Reader(problem).States(own, *states);
     return states;
 }

@@ -5,6 +5,7 @@
 #include <set>
 
 #include "core/base/files.h"
+#include "core/base/text.h"
 #include "engine/animation.h"
 #include "engine/arrange.h"
 #include "engine/handlers.h"
@@ -14,6 +15,7 @@
 
 namespace engine {
 
+using ZQ::Split;
 using Kind = ZQ::Type::Kind;
 
 // The nodes of a template belong to whoever holds it.
@@ -22,16 +24,6 @@ struct DeleteLayout {
 };
 
 namespace {
-
-std::vector<std::string_view> Words(std::string_view text, std::string_view separators = " ") {
-    std::vector<std::string_view> words;
-    while (!text.empty()) {
-        const auto end = std::min(text.find_first_of(separators), text.size());
-        if (end > 0) words.push_back(text.substr(0, end));
-        text.remove_prefix(std::min(end + 1, text.size()));
-    }
-    return words;
-}
 
 // Layouts leave a field's leading underscore out.
 const ZQ::Field* FindField(const Component* component, std::string_view name) {
@@ -122,7 +114,7 @@ private:
             TakeLayer(node, parent->layer());
         }
         _arrangement.Element(node, xml.name());
-        for (const std::string_view name : Words(xml.attribute("class").value())) Add(node, name, xml);
+        for (const std::string_view name : Split(xml.attribute("class").value())) Add(node, name, xml);
         for (const pugi::xml_attribute attribute : xml.attributes()) Set(node, attribute, xml);
         GiveClips(node, xml);
         for (const Xml child : xml.children()) {
@@ -137,7 +129,7 @@ private:
 
     Node* Make(Xml xml) {
         const std::string_view element = xml.name(), name = xml.attribute("name").value();
-        const auto fields = Words(xml.attribute("field").value());
+        const auto fields = Split(xml.attribute("field").value());
         const std::string_view called = !name.empty() ? name : !fields.empty() ? fields[0] : std::string_view();
         if (element == "use") {
             const std::string bundle = ZQ::BundleName(xml.attribute("template").value(), ".prefab");
@@ -204,7 +196,7 @@ private:
         const std::string_view name = attribute.name(), value = attribute.value();
         if (name == "name" || name == "class" || name == "template" || name == "style" || name == "clips") return;
         if (name == "field") {
-            for (const std::string_view path : Words(value)) _bindings.push_back({node, path, at});
+            for (const std::string_view path : Split(value)) _bindings.push_back({node, path, at});
             return;
         }
         Answer answer = SetOwn(node, name, value);
@@ -242,7 +234,7 @@ private:
             return answer(good);
         }
         if (name == "off") {  // names of component classes on this node
-            for (const std::string_view className : Words(value)) {
+            for (const std::string_view className : Split(value)) {
                 const auto& all = node->components();
                 const auto found = std::find_if(all.begin(), all.end(), [className](const Component* component) {
                     return component->componentClass().name == className;
@@ -329,7 +321,7 @@ private:
         Component* component = mention.component;
         const bool reference = AsReference(mention.field->type());
         _bound.emplace(component, mention.field);
-        for (const std::string_view name : Words(mention.text, " ,")) {
+        for (const std::string_view name : Split(mention.text, " ,")) {
             if (name == "none") continue;
             if (reference) {
                 Node* node = name == "this" ? component->node() : Nearest(component->node(), name);

@@ -1,19 +1,13 @@
 #include "engine/read_value.h"
 
-#include <charconv>
-
 #include "core/base/shapes.h"
+#include "core/base/text.h"
 
 namespace engine {
 namespace {
 
+using ZQ::Trimmed;
 using Kind = ZQ::Type::Kind;
-
-std::string_view Trimmed(std::string_view text) {
-    const auto first = text.find_first_not_of(" \t\n");
-    if (first == text.npos) return {};
-    return text.substr(first, text.find_last_not_of(" \t\n") - first + 1);
-}
 
 std::string_view TakeUpTo(std::string_view& text, std::string_view ends) {
     text = Trimmed(text);
@@ -25,8 +19,9 @@ std::string_view TakeUpTo(std::string_view& text, std::string_view ends) {
 
 template <class T>
 bool ReadNumber(std::string_view word, void* value) {
-    const auto [end, error] = std::from_chars(word.data(), word.data() + word.size(), *static_cast<T*>(value));
-    return !word.empty() && error == std::errc() && end == word.data() + word.size();
+    const auto number = ZQ::ParseNumber<T>(word);
+    if (number) *static_cast<T*>(value) = *number;
+    return number.has_value();
 }
 
 bool ReadMember(const ZQ::Type& type, std::string_view word, void* value) {

@@ -24,7 +24,7 @@ std::int64_t ConvertHelper::ConvertToLong(double o) {
 
 std::int64_t ConvertHelper::ConvertToLong(std::string_view o) {
     if (o.empty()) return 0;
-    const auto number = ParseWhole<std::int64_t>(o);
+    const auto number = ParseNumber<std::int64_t>(o);
     return number ? *number : Refuse(o);
 }
 

@@ -32,7 +32,7 @@ struct ConvertHelper {
     template <class E>
     static auto ConvertToEnum(std::string_view o) {
         std::optional<E> value = EnumFromName<E>(Trimmed(o));
-        if (const auto number = ParseWhole<int>(o); number && !value) value = static_cast<E>(*number);
+        if (const auto number = ParseNumber<int>(o); number && !value) value = static_cast<E>(*number);
         if constexpr (HasDefault<E>)
             return value.value_or(E::Default);
         else

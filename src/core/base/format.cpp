@@ -34,7 +34,7 @@ std::string WithDecimals(double number, int decimals) {
 void FormatValue::AppendTo(std::string& out, std::string_view form) const {
     const char kind = form.empty() ? '\0' : form[0];
     const int usual = kind == 'D' ? 0 : 2;
-    const int digits = std::clamp(ParseWhole<int>(form.substr(form.empty() ? 0 : 1)).value_or(usual), 0, 30);
+    const int digits = std::clamp(ParseNumber<int>(form.substr(form.empty() ? 0 : 1)).value_or(usual), 0, 30);
     std::visit(
         [&](auto value) {
             if constexpr (std::is_arithmetic_v<decltype(value)>) {
@@ -61,7 +61,7 @@ std::string Format(std::string_view text, std::initializer_list<FormatValue> val
         if (close != text.npos) {
             const std::string_view inside = text.substr(at + 1, close - at - 1);
             const std::size_t colon = std::min(inside.find(':'), inside.size());
-            const auto index = ParseWhole<std::size_t>(inside.substr(0, colon));
+            const auto index = ParseNumber<std::size_t>(inside.substr(0, colon));
             if (index && *index < values.size()) {
                 values.begin()[*index].AppendTo(out, inside.substr(std::min(colon + 1, inside.size())));
                 at = close;

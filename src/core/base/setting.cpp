@@ -29,7 +29,7 @@ std::string Setting(std::string_view name, std::string_view fallback) {
 
 int SettingInt(std::string_view name, int fallback) {
     const std::string text = Setting(name);
-    if (const auto value = ParseWhole<int>(text)) return *value;
+    if (const auto value = ParseNumber<int>(text)) return *value;
     if (!text.empty()) EngineLog("setting ", name, ": no whole number");
     return fallback;
 }

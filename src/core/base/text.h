@@ -1,9 +1,11 @@
 #pragma once
 #include <charconv>
+#include <cmath>
 #include <concepts>
 #include <optional>
 #include <string>
 #include <string_view>
+#include <vector>
 
 namespace ZQ {
 
@@ -26,13 +28,18 @@ std::string Str(const Parts&... parts) {
 
 std::string_view Trimmed(std::string_view text);  // without the white space around it
 
+// The pieces between the separators; empty ones are left out.
+std::vector<std::string_view> Split(std::string_view text, std::string_view separators = " \t\r\n");
+
 // A decimal number with nothing but white space around it; none when it is something else or out of range.
-template <std::integral T>
-std::optional<T> ParseWhole(std::string_view text) {
+template <class T>
+std::optional<T> ParseNumber(std::string_view text) {
     text = Trimmed(text);
     T number{};
     const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
     if (error != std::errc() || end != text.data() + text.size()) return std::nullopt;
+    if constexpr (std::floating_point<T>)
+        if (!std::isfinite(number)) return std::nullopt;  // "nan" and "inf" are numbers to the library
     return number;
 }
 

@@ -1,7 +1,6 @@
 #include "engine/window/sprite_sheet.h"
 
 #include <algorithm>
-#include <charconv>
 #include <filesystem>
 #include <optional>
 
@@ -14,12 +13,9 @@ namespace engine {
 namespace {
 
 using ZQ::Colour;
+using ZQ::ParseNumber;
 using ZQ::Str;
-
-std::string_view Trimmed(std::string_view text) {
-    const std::size_t first = text.find_first_not_of(" \t\r");
-    return first == text.npos ? "" : text.substr(first, text.find_last_not_of(" \t\r") - first + 1);
-}
+using ZQ::Trimmed;
 
 // The pieces between separators that stand outside of brackets.
 std::vector<std::string_view> Split(std::string_view text, char separator) {
@@ -49,13 +45,6 @@ Call ReadCall(std::string_view text) {
 
 bool IsWordPart(char c) { return std::isalnum(static_cast<unsigned char>(c)) || c == '_'; }
 
-std::optional<float> ReadNumber(std::string_view text) {
-    float number = 0;
-    const auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
-    if (error != std::errc() || end != text.data() + text.size()) return std::nullopt;
-    return number;
-}
-
 // RRGGBB or RRGGBBAA, then any number of +20, -20 and /50.
 std::optional<Colour> ReadColour(std::string_view text) {
     const std::size_t end = std::min(text.find_first_of("+-/"), text.size());
@@ -63,7 +52,7 @@ std::optional<Colour> ReadColour(std::string_view text) {
     for (std::size_t at = end; colour && at < text.size();) {
         const char sign = text[at];
         const std::size_t next = std::min(text.find_first_of("+-/", at + 1), text.size());
-        const std::optional<float> percent = ReadNumber(text.substr(at + 1, next - at - 1));
+        const std::optional<float> percent = ParseNumber<float>(text.substr(at + 1, next - at - 1));
         if (!percent) return std::nullopt;
         const float part = *percent / 100;
         for (float* c : {&colour->r, &colour->g, &colour->b}) {
@@ -98,7 +87,7 @@ public:
 
     float Number() {
         const std::string_view word = Next();
-        const std::optional<float> number = ReadNumber(word);
+        const std::optional<float> number = ParseNumber<float>(word);
         if (!number) Fail(Str("\"", word, "\" is no number"));
         return number.value_or(0);
     }
@@ -106,7 +95,7 @@ public:
         std::string_view word = Peek();
         const bool part = word.ends_with('%');
         if (part) word.remove_suffix(1);
-        const std::optional<float> number = ReadNumber(word);
+        const std::optional<float> number = ParseNumber<float>(word);
         if (!number) return std::nullopt;
         ++_next;
         return part ? Length{0, *number / 100} : Length{*number, 0};
@@ -380,8 +369,8 @@ private:
         WordReader words(text);
         const std::string_view size = words.Next();
         const std::size_t by = size.find('x');
-        const std::optional<float> width = ReadNumber(size.substr(0, by));
-        const std::optional<float> height = by == size.npos ? std::nullopt : ReadNumber(size.substr(by + 1));
+        const std::optional<float> width = ParseNumber<float>(size.substr(0, by));
+        const std::optional<float> height = by == size.npos ? std::nullopt : ParseNumber<float>(size.substr(by + 1));
         if (!width || !height || *width <= 0 || *height <= 0)
             return Report(line, Str("\"", size, "\" is no size like 200x72")), false;
         Picture read;
