@@ -18,9 +18,9 @@ struct CharacterDataTest : TestBattle {
 };
 
 TEST_F(CharacterDataTest, BeginsWithTheCardsValues) {
-    const CharacterData& data = Data(
-        R"("HpFull":500,"AttackBase":30,"ArmorValue":4,"AttackDistance":1500,"WalkSpeed":3,"ManaFull":60,)"
-        R"("AttackType":"thump","ArmorType":"bronze")");
+    const CharacterData& data =
+        Data(R"("HpFull":500,"AttackBase":30,"ArmorValue":4,"AttackDistance":1500,"WalkSpeed":3,"ManaFull":60,)"
+             R"("AttackType":"thump","ArmorType":"bronze")");
     EXPECT_EQ(data.hp(), 500);
     EXPECT_EQ(data.hpMax(), 500);
     EXPECT_EQ(data.atk(), 30);

@@ -73,7 +73,7 @@ protected:
 
     // Makes the battle, ready for its first frame.
     void Begin(const Record& record = TwoPlayers()) {
-        battle = FightCommonMgr::Create(record.battleID.value_or(""));
+        battle = FightCommonMgr::Create(record.battleID.value_or(""), view);
         ASSERT_TRUE(battle);
         ASSERT_TRUE(battle->LoadRecordData(record, 1));
         ASSERT_TRUE(battle->Init());
@@ -104,6 +104,7 @@ protected:
     const std::string folder = testing::TempDir() + "battle" + std::to_string(getpid()) + "/";
     std::vector<std::string> lines;
     LogCapture capture{[this](std::string_view line) { lines.emplace_back(line); }};
+    BattleView* view = nullptr;  // set before Begin()
     std::unique_ptr<FightCommonMgr> battle;
     long long time = 0;  // ms since the battle began
 };
