@@ -26,10 +26,21 @@ struct Stage {
 
     Stage() {
         sheet.Load(SOURCE_DIR "/content/sprites");
-        std::string text;
+        std::string text = R"(
+card(colour) = 84x112
+    box radius 8 fill $colour-50 shadow 0 -2 3 00000077
+    box in 1 1 1 3 radius 7 fill $colour+45 $colour $colour-20
+    box in 5 5 5 24 radius 4 spot $colour+55 $colour-10 $colour-45 inner 0 -1 3 00000088
+    box in 5 91 5 6 radius 3 fill FBF2DC E6D2A8
+card_0 = card($common)
+card_1 = card($rare)
+card_2 = card($epic)
+card_3 = card($legend)
+cost = 24x24 | circle fill 8E5BD9+40 8E5BD9-20 rim 2 $ink
+)";
         for (int i = 0; i < 8; ++i)
-            text += ZQ::Str("bench", i, " = figure(", figures[i], ")\nown", i, " = standee(", figures[i],
-                            ", $own)\nfoe", i, " = standee(", figures[i], ", $foe)\n");
+            text += ZQ::Str("hero", i, " = 64x64 | ", figures[i], " size 56 outline 3 FFFDF5\nown", i, " = unit(",
+                            figures[i], ", $own)\nfoe", i, " = unit(", figures[i], ", $foe)\n");
         sheet.Read(text, "bench");
         canvas = std::make_unique<Canvas>(*window, sheet, fonts);
     }
@@ -66,9 +77,9 @@ void ScreenOf500Widgets(benchmark::State& state) {
         stage.Text("英雄卡牌 Heroes", 30, "title", {667, 710}, place);
         for (int i = 0; i < 70; ++i) {
             const float x = 40 + i % 14 * 90.0f, y = 550 - i / 14 * 116.0f;
-            const auto name = ZQ::Str("Hero ", i), frame = ZQ::Str("cardframe_", i % 4 + 1), cost = ZQ::Str(i % 9 + 1);
+            const auto name = ZQ::Str("Hero ", i), frame = ZQ::Str("card_", i % 4), cost = ZQ::Str(i % 9 + 1);
             stage.Picture(frame, {x, y, 84, 112}, place);
-            stage.Picture(ZQ::Str("bench", i % 8), {x + 12, y + 32, 60, 60}, place);
+            stage.Picture(ZQ::Str("hero", i % 8), {x + 12, y + 32, 60, 60}, place);
             stage.Picture("life", {x + 12, y + 26, 60, 8}, place);
             stage.Picture("life_own", {x + 12, y + 26, 60, 8}, place, {.fill = i % 10 / 10.0f});
             stage.Text(name, 12, "caption", {x + 42, y + 15}, place);
@@ -98,9 +109,9 @@ void BattlefieldOf100Standees(benchmark::State& state) {
     };
     stage.Run(state, "standees.png", [&] {
         stage.canvas->Begin({0.1f, 0.14f, 0.21f});
-        ground("board_rim", {0, 0}, {15.6f, 10.6f});
-        ground("grass", {0, 0}, {15, 10});
-        ground("road", {0, 0}, {14, 2});
+        ground("ground_table", {0, 0}, {15.6f, 10.6f});
+        ground("ground_grass", {0, 0}, {15, 10});
+        ground("ground_road", {0, 0}, {14, 2});
         for (int i = 0; i < 100; ++i) {  // from the back to the front
             const Vec2 at(-6.8f + i % 10 * 1.5f, 4.4f - i / 10 * 0.95f);
             const bool own = at.x < 0;

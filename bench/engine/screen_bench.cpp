@@ -33,8 +33,9 @@ std::string Screen() {
         text += "<row gap='8'><sprite sprite='panel' width='64' height='64'/>";
         for (int column = 0; column < 3; ++column)
             text += "<label text='Card' width='120' height='30'/><sprite sprite='icon' width='40' height='40'/>";
-        text += "<button sprite='button' width='120' height='40'><label text='Open'/></button>"
-                "<sprite sprite='frame' width='40' height='40'/></row>";
+        text +=
+            "<button sprite='button' width='120' height='40'><label text='Open'/></button>"
+            "<sprite sprite='frame' width='40' height='40'/></row>";
     }
     return text + "</column></window>";
 }

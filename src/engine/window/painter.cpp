@@ -199,7 +199,9 @@ PlacedLayer Place(const PictureLayer& layer, int width, int height, float scale,
         }
         placed.shape = Filled(outlines);
     } else {
-        placed.shape = fonts.Glyph(layer.glyph, std::min(size.x, size.y));
+        const float pixels = std::min(size.x, size.y);
+        placed.shape = layer.turn == 0 ? fonts.Glyph(layer.glyph, pixels)
+                                       : TurnedHalf(fonts.Glyph(layer.glyph, 2 * pixels), layer.turn);
         if (layer.flip) Mirror(placed.shape);
         placed.shape.left += static_cast<int>(std::round(centre.x));
         placed.shape.top += static_cast<int>(std::round(centre.y));

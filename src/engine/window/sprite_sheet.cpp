@@ -257,9 +257,12 @@ private:
         }
         const Call call = ReadCall(left);
         Definition definition{std::string(call.name), atlas, {call.arguments.begin(), call.arguments.end()}, {}};
+        const bool isTemplate = !definition.parameters.empty();
+        const std::string place = isTemplate ? line.file : atlas;
         const auto [at, isNew] =
-            _sheet._definitions.emplace(atlas.empty() ? definition.name : Str(atlas, "/", definition.name), definition);
+            _sheet._definitions.emplace(place.empty() ? definition.name : Str(place, "/", definition.name), definition);
         if (!isNew) return Report(line, Str("\"", call.name, "\" is named twice")), nullptr;
+        if (isTemplate) _sheet._templates.emplace(definition.name, at->first);
         AddPieces(at->second, right, line);
         return &at->second;
     }
@@ -331,9 +334,9 @@ private:
     bool AddLayer(const std::string& text, const Line& line, Picture& picture, int depth) {
         if (std::isdigit(static_cast<unsigned char>(text[0]))) return ReadSize(text, line, picture);
         const Call call = ReadCall(text);
-        const auto other = _sheet._definitions.find(call.name);
-        if (other != _sheet._definitions.end() && !FindShape(text))  // a picture may be called "star"
-            return AddOther(other->second, call, line, picture, depth);
+        const Definition* other =
+            FindShape(text) ? nullptr : FindDefinition(call, line);  // a picture may be called "star"
+        if (other) return AddOther(*other, call, line, picture, depth);
 
         WordReader words(text);
         PictureLayer layer;
@@ -353,6 +356,17 @@ private:
         if (!words.error.empty()) return Report(line, words.error), false;
         picture.layers.push_back(std::move(layer));
         return true;
+    }
+
+    const Definition* FindDefinition(const Call& call, const Line& line) const {
+        const auto find = [&](std::string_view key) {
+            const auto at = _sheet._definitions.find(key);
+            return at == _sheet._definitions.end() ? nullptr : &at->second;
+        };
+        if (call.arguments.empty()) return find(call.name);
+        if (const Definition* own = find(Str(line.file, "/", call.name))) return own;
+        const auto elsewhere = _sheet._templates.find(call.name);
+        return elsewhere == _sheet._templates.end() ? nullptr : find(elsewhere->second);
     }
 
     bool AddOther(const Definition& other, const Call& call, const Line& line, Picture& picture, int depth) {

@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 #include <glm/geometric.hpp>
+#include <glm/trigonometric.hpp>
 
 namespace engine {
 
@@ -212,6 +213,32 @@ Stencil Moved(const Stencil& stencil, Vec2 pixels) {
                 static_cast<std::uint8_t>(upper * part.y + lower * (1 - part.y) + 0.5f);
         }
     return moved;
+}
+
+Stencil TurnedHalf(const Stencil& stencil, float degrees) {
+    const float sine = std::sin(glm::radians(degrees)), cosine = std::cos(glm::radians(degrees));
+    const int reach = static_cast<int>(std::ceil(std::hypot(stencil.width, stencil.height) / 4)) + 1;
+    Stencil turned(-reach, -reach, 2 * reach, 2 * reach);
+    if (!stencil.colours.empty()) turned.colours.resize(turned.cover.size());
+    for (int y = 0; y < turned.height; ++y)
+        for (int x = 0; x < turned.width; ++x) {
+            int cover = 0, colour[4] = {};
+            for (int part = 0; part < 16; ++part) {  // sixteen places in each pixel
+                const Vec2 at((x - reach + (part % 4 + 0.5f) / 4) * 2, (y - reach + (part / 4 + 0.5f) / 4) * 2);
+                const int fromX = static_cast<int>(std::floor(at.x * cosine + at.y * sine)) - stencil.left;
+                const int fromY = static_cast<int>(std::floor(at.y * cosine - at.x * sine)) - stencil.top;
+                if (fromX < 0 || fromY < 0 || fromX >= stencil.width || fromY >= stencil.height) continue;
+                const std::size_t from = static_cast<std::size_t>(fromY) * stencil.width + fromX;
+                cover += stencil.cover[from];
+                if (!stencil.colours.empty())
+                    for (int c = 0; c < 4; ++c) colour[c] += stencil.colours[from] >> (8 * c) & 255;
+            }
+            const std::size_t to = static_cast<std::size_t>(y) * turned.width + x;
+            turned.cover[to] = static_cast<std::uint8_t>(cover / 16);
+            if (!stencil.colours.empty())
+                for (int c = 0; c < 4; ++c) turned.colours[to] |= static_cast<std::uint32_t>(colour[c] / 16) << (8 * c);
+        }
+    return turned;
 }
 
 }  // namespace engine

@@ -30,4 +30,7 @@ Stencil Shrunk(const Stencil& stencil, float pixels);
 Stencil Blurred(const Stencil& stencil, float pixels);
 Stencil Moved(const Stencil& stencil, Vec2 pixels);
 
+// Turned clockwise about (0, 0), with its colours. It comes twice as large as it will be, so that it stays sharp.
+Stencil TurnedHalf(const Stencil& stencil, float degrees);
+
 }  // namespace engine
