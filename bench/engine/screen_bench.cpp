@@ -7,6 +7,7 @@
 #include <new>
 
 #include "core/base/log.h"
+#include "engine/draw_list.h"
 #include "engine/engine.h"
 #include "engine/loader.h"
 #include "engine/node.h"
@@ -75,6 +76,20 @@ void IdleFrame(benchmark::State& state) {
     state.counters["allocations"] = static_cast<double>(allocations - before);
 }
 BENCHMARK(IdleFrame)->Unit(benchmark::kMicrosecond);
+
+// What the window walks each frame, and what a touch searches.
+void DrawingOrder(benchmark::State& state) {
+    Engine::Start();
+    const Node* screen = Node::Copy(Template().get());
+    const auto what = static_cast<DrawList::Of>(state.range(0));
+    DrawList list;
+    list.Fill(screen, what);
+    const long long before = allocations;
+    for (auto _ : state) list.Fill(screen, what);
+    state.counters["allocations"] = static_cast<double>(allocations - before);
+    state.counters["items"] = static_cast<double>(list.size());
+}
+BENCHMARK(DrawingOrder)->Arg(0)->Arg(1)->Unit(benchmark::kMicrosecond);
 
 }  // namespace
 }  // namespace engine

@@ -9,6 +9,7 @@
 #include "engine/animation.h"
 #include "engine/arrange.h"
 #include "engine/handlers.h"
+#include "engine/lists.h"
 #include "engine/node.h"
 #include "engine/read_value.h"
 #include "engine/styles.h"
@@ -115,6 +116,7 @@ private:
         }
         _arrangement.Element(node, xml.name());
         for (const std::string_view name : Split(xml.attribute("class").value())) Add(node, name, xml);
+        if (node->layer() == Layer::Default && (node->Get<Widget>() || node->Get<Panel>())) node->layer(Layer::UI);
         for (const pugi::xml_attribute attribute : xml.attributes()) Set(node, attribute, xml);
         GiveClips(node, xml);
         for (const Xml child : xml.children()) {

@@ -65,9 +65,14 @@ std::string ApplyStyles(pugi::xml_node element) {
         const auto found = all.find(name);
         if (found == all.end()) return false;
         applied.push_back(found->second);
-        for (const pugi::xml_attribute& attribute : found->second.attributes())
-            if (std::string_view(attribute.name()) != "name" && !element.attribute(attribute.name()))
+        for (const pugi::xml_attribute& attribute : found->second.attributes()) {
+            const std::string_view key = attribute.name();
+            pugi::xml_attribute own = element.attribute(attribute.name());
+            if (key == "class" && own)
+                own.set_value((std::string(own.value()) + " " + attribute.value()).c_str());
+            else if (key != "name" && !own)
                 element.append_copy(attribute);
+        }
         return true;
     };
     const std::string named = element.attribute("style").value();

@@ -1,6 +1,6 @@
 #pragma once
 // Named styles of layouts, from content/styles.xml. An element takes over what it does not say itself, first from the
-// style that it names, then from the one named like the element:
+// style that it names, then from the one named like the element; classes add up:
 //
 //   <style name="button" width="220" height="72" sprite="button_blue">
 //       <label text="{text}" style="button text"/>      made for each button that has a text

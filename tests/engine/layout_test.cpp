@@ -235,16 +235,18 @@ TEST_F(Layout, MissingAndBrokenAssetsGiveNoneAndOneLine) {
 TEST_F(Layout, StylesSayWhatTheElementDoesNot) {
     Write("prefabs/styles.xml", R"(<styles>
         <style name="button" sprite="blue" width="200"><label text="{text}" fontSize="{size}"/></style>
-        <style name="gold" sprite="gold" size="30"/>
+        <style name="gold" sprite="gold" size="30" class="Knob"/>
         <style name="close" width="50"><sprite sprite="cross"/></style></styles>)");
     const auto root = Read(R"(<node>
-        <button style="gold" width="90" text="{0} left"><sprite/></button>
+        <button style="gold" width="90" text="{0} left" class="Slider"><sprite/></button>
         <button style="close" name="close"/>
         <button style="gone"/></node>)");
     EXPECT_THAT(Problems(), ElementsAre("4: no style is named gone"));
     const Node* gold = root->children()[0];
     EXPECT_EQ(gold->Get<Sprite>()->spriteName(), "gold");
     EXPECT_EQ(gold->Get<Sprite>()->width(), 90);
+    EXPECT_TRUE(gold->Get<Slider>() && gold->Get<Knob>());
+    EXPECT_EQ(gold->layer(), Layer::UI);
     ASSERT_EQ(gold->children().size(), 2u) << "the style's lie below those of the layout";
     EXPECT_EQ(gold->children()[0]->Get<Label>()->text(), "{0} left");
     EXPECT_EQ(gold->children()[0]->Get<Label>()->fontSize(), 30);

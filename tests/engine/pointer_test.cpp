@@ -161,5 +161,34 @@ TEST_F(Finger, FindsWhatLiesOnTop) {
     EXPECT_FALSE(Raycast(nullptr, {0, 0}, everyLayer));
 }
 
+TEST_F(Finger, PointsAtTheNearestBoxInTheWorld) {
+    auto* eye = Node::Create("eye")->Add<Camera>();
+    const auto box = [](const std::string& name, Vec3 at, Vec3 size, Layer layer) {
+        Node* node = Node::Create(name);
+        node->localPosition(at);
+        node->layer(layer);
+        node->Add<BoxCollider>()->size(size);
+        return node;
+    };
+    Node* unit = box("unit", {0, 0, 10}, {1, 2, 1}, Layer::Character);
+    Node* ground = box("ground", {0, -2, 0}, {100, 0, 100}, Layer::Ground);
+    const unsigned both = MaskOf(Layer::Character) | MaskOf(Layer::Ground);
+    const Vec2 centre = Pixel({0, 0}), below = Pixel({0, -200});
+
+    const Hit hit = Raycast(eye, centre, both);
+    EXPECT_EQ(hit.node, unit);
+    EXPECT_NEAR(hit.point.z, 9.5, 1e-3);
+    EXPECT_FALSE(Raycast(eye, centre, MaskOf(Layer::Ground)));
+    EXPECT_FALSE(Raycast(eye, centre, both, 9));
+    EXPECT_EQ(Raycast(eye, below, both).node, ground);
+    EXPECT_NEAR(Raycast(eye, below, both).point.y, -2, 1e-3);
+
+    unit->localAngles({0, 0, 90});
+    unit->localScale(Vec3(4));
+    EXPECT_EQ(Raycast(eye, Pixel({200, 0}), both).node, unit) << "lying down and larger";
+    unit->Get<BoxCollider>()->enabled(false);
+    EXPECT_FALSE(Raycast(eye, centre, both));
+}
+
 }  // namespace
 }  // namespace engine
