@@ -42,7 +42,7 @@ std::optional<int> IconCount(const Currency& currency, int amount) {
         const std::string_view row = SDConstant::GetValue(Str(currency.tiers, tier));
         const auto comma = row.find(',');
         if (comma == row.npos) return std::nullopt;
-        const auto below = ParseWhole<int>(row.substr(0, comma)), icons = ParseWhole<int>(row.substr(comma + 1));
+        const auto below = ParseNumber<int>(row.substr(0, comma)), icons = ParseNumber<int>(row.substr(comma + 1));
         if (!below || !icons) return std::nullopt;
         if (!count && (tier == 4 || amount < *below)) count = icons;
     }
@@ -56,7 +56,7 @@ void PlayAt(Vec3 screenPoint, const char* effectID, const std::string& text) {
 engine::Routine Play(const Currency& currency, Ref<Node> target, Vec3 startPos, int amount) {
     PlayAt(startPos, startEffect, "");
     const int icons = IconCount(currency, amount).value_or(0);
-    const auto flyingTime = ParseWhole<int>(SDConstant::GetValue("FlyingTime"));
+    const auto flyingTime = ParseNumber<int>(SDConstant::GetValue("FlyingTime"));
     const auto icon = ZQLoader::Load(Str(Constant::UI_EFFECT_PATH, currency.icon));
     if (icons <= 0 || !flyingTime || !icon || !icon->Get<GoldFlyEffect>() || !target) {
         if (currency.isDiamond)
