@@ -104,9 +104,9 @@ struct Polygon {
     }
 };
 
-// Pixels of the target. The picture fades within `soft…` of an edge.
+// What shows of a picture, in pixels of the target. It fades towards the edges.
 struct Region {
-    Vec2 low{0}, high{0}, softLow{0}, softHigh{0};
+    Vec2 low{0}, high{0}, soft{0};
 };
 
 void MakeTone(Bitmap& bitmap, Paint::Tone tone) {
@@ -158,7 +158,7 @@ struct Canvas::Renderer {
 
     Vec2 target{1};       // size in pixels
     float restScale = 1;  // pixels a unit of a layout that is not scaled by anything else
-    std::vector<Region> regions;
+    Region region;
     std::string key;  // kept, so that looking up needs no memory
 
     Renderer(const Window& window, const SpriteSheet& sheet, Fonts& fonts, float layoutHeight)
@@ -192,8 +192,7 @@ struct Canvas::Renderer {
         atlas->BeginFrame();
         batchTexture = atlas->texture();
         target = {width, height};
-        // Cut here, not by OpenGL: a single corner outside sends the whole call down software OpenGL's slow way.
-        regions.assign(1, {{0, 0}, target});
+        region = {Vec2(0), target, Vec2(0)};
         restScale = window.height() / layoutHeight;
         calls = 0;
 
@@ -381,45 +380,46 @@ struct Canvas::Renderer {
             before = before && at.w > 1e-3f;
         }
         if (before && !view.flat && polygon.count == 4) Straighten(polygon);
-        const Region& region = regions.back();
-        const Vec2 innerLow = region.low + region.softLow, innerHigh = region.high - region.softHigh;
+        const Vec2 innerLow = region.low + region.soft, innerHigh = region.high - region.soft;
         if (before) {
             Vec2 low(1e9f), high(-1e9f);
             for (int i = 0; i < polygon.count; ++i) {
                 const Vec2 at = PixelOf(polygon.corners[i].at);
                 low = glm::min(low, at), high = glm::max(high, at);
             }
-            if (low.x >= region.high.x || low.y >= region.high.y || high.x <= region.low.x || high.y <= region.low.y)
-                return;
-            if (low.x >= innerLow.x && low.y >= innerLow.y && high.x <= innerHigh.x && high.y <= innerHigh.y)
+            const Vec2 from = glm::max(region.low, Vec2(0)), to = glm::min(region.high, target);
+            if (low.x >= to.x || low.y >= to.y || high.x <= from.x || high.y <= from.y) return;
+            const Vec2 wholeFrom = glm::max(innerLow, Vec2(0)), wholeTo = glm::min(innerHigh, target);
+            if (low.x >= wholeFrom.x && low.y >= wholeFrom.y && high.x <= wholeTo.x && high.y <= wholeTo.y)
                 return Add(polygon, paint);
         }
-        // Nine fields: the middle, and the edges in which the picture fades.
-        const std::array xs{region.low.x, innerLow.x, innerHigh.x, region.high.x};
-        const std::array ys{region.low.y, innerLow.y, innerHigh.y, region.high.y};
+        // Nine fields: the middle, and the edges in which the picture fades. What lies outside of the target is cut
+        // here too: a single corner there sends the whole call down software OpenGL's slow way.
+        std::array<Vec2, 4> lines{region.low, innerLow, innerHigh, region.high};
+        for (Vec2& line : lines) line = glm::clamp(line, Vec2(0), target);
         const auto cut = [](const Polygon& from, int axis, float low, float high, float size) {
             Vec4 above(0, 0, 0, 1 - 2 * low / size), below(0, 0, 0, 2 * high / size - 1);
             above[axis] = 1, below[axis] = -1;
             return from.Cut(above).Cut(below);
         };
         for (int column = 0; column < 3; ++column) {
-            if (xs[column + 1] <= xs[column]) continue;
-            const Polygon strip = cut(polygon, 0, xs[column], xs[column + 1], target.x);
+            if (lines[column + 1].x <= lines[column].x) continue;
+            const Polygon strip = cut(polygon, 0, lines[column].x, lines[column + 1].x, target.x);
             for (int row = 0; row < 3 && strip.count > 0; ++row) {
-                if (ys[row + 1] <= ys[row]) continue;
-                Polygon field = cut(strip, 1, ys[row], ys[row + 1], target.y);
-                for (int i = 0; i < field.count; ++i) Fade(field.corners[i], region);
+                if (lines[row + 1].y <= lines[row].y) continue;
+                Polygon field = cut(strip, 1, lines[row].y, lines[row + 1].y, target.y);
+                for (int i = 0; i < field.count; ++i) Fade(field.corners[i]);
                 Add(field, paint);
             }
         }
     }
 
-    void Fade(Corner& corner, const Region& region) const {
-        const Vec2 at = PixelOf(corner.at);
-        const auto fade = [](float inside, float soft) { return soft > 0 ? std::clamp(inside / soft, 0.0f, 1.0f) : 1; };
-        corner.fade = fade(at.x - region.low.x, region.softLow.x) * fade(region.high.x - at.x, region.softHigh.x) *
-                      fade(at.y - region.low.y, region.softLow.y) * fade(region.high.y - at.y, region.softHigh.y);
-        for (int axis : {0, 1}) corner.at[axis] = std::clamp(corner.at[axis], -corner.at.w, corner.at.w);
+    void Fade(Corner& corner) const {
+        const Vec2 at = PixelOf(corner.at), inside = glm::min(at - region.low, region.high - at);
+        for (int axis : {0, 1}) {
+            if (region.soft[axis] > 0) corner.fade *= std::clamp(inside[axis] / region.soft[axis], 0.0f, 1.0f);
+            corner.at[axis] = std::clamp(corner.at[axis], -corner.at.w, corner.at.w);
+        }
     }
 
     void Add(const Polygon& polygon, const Paint& paint) {
@@ -566,23 +566,10 @@ void Canvas::Clip(const Rect& rect, const Matrix& place, Vec2 softness) {
     Renderer& to = *_renderer;
     const Vec2 a = to.OnTarget(place, {rect.x, rect.y}),
                b = to.OnTarget(place, {rect.x + rect.width, rect.y + rect.height});
-    const Vec2 soft = softness * glm::abs(b - a) / glm::max(Vec2(rect.width, rect.height), Vec2(1e-3f));
-    const Region outer = to.regions.back();
-    Region region{glm::min(a, b), glm::max(a, b), soft, soft};
-    for (int axis = 0; axis < 2; ++axis) {
-        if (outer.low[axis] > region.low[axis])
-            region.low[axis] = outer.low[axis], region.softLow[axis] = outer.softLow[axis];
-        if (outer.high[axis] < region.high[axis])
-            region.high[axis] = outer.high[axis], region.softHigh[axis] = outer.softHigh[axis];
-        const float room = std::max(0.0f, region.high[axis] - region.low[axis]);  // the soft edges may not meet
-        region.softLow[axis] = std::min(region.softLow[axis], room / 2);
-        region.softHigh[axis] = std::min(region.softHigh[axis], room / 2);
-    }
-    to.regions.push_back(region);
+    const Vec2 low = glm::min(a, b), high = glm::max(a, b), size(rect.width, rect.height);
+    to.region = {low, high, glm::min(softness, size / 2.0f) * (high - low) / glm::max(size, Vec2(1e-3f))};
 }
 
-void Canvas::Unclip() {
-    if (_renderer->regions.size() > 1) _renderer->regions.pop_back();
-}
+void Canvas::Unclip() { _renderer->region = {Vec2(0), _renderer->target, Vec2(0)}; }
 
 }  // namespace engine

@@ -76,8 +76,8 @@ public:
     void DrawLine(const Picture& picture, const std::vector<Vec3>& points, float width, const Matrix& place,
                   const Paint& paint = {});
 
-    // What is drawn flat until the matching Unclip shows only inside the rectangle (and those set before), and fades
-    // towards its edges over `softness` units.
+    // What is drawn until Unclip, or the next Clip, shows only inside the rectangle and fades towards its edges over
+    // `softness` units.
     void Clip(const ZQ::Rect& rect, const Matrix& place, Vec2 softness = Vec2(0));
     void Unclip();
 

@@ -1,0 +1,251 @@
+// What a player sees, pixel by pixel, drawn without a display.
+
+#include <SDL.h>
+#include <gmock/gmock.h>
+
+#include <filesystem>
+#include <glm/gtc/matrix_transform.hpp>
+
+#include "core/base/files.h"
+#include "core/base/log.h"
+#include "core/base/setting.h"
+#include "engine/window/canvas.h"
+#include "engine/window/fonts.h"
+#include "engine/window/sprite_sheet.h"
+#include "engine/window/window.h"
+
+namespace engine {
+namespace {
+
+using testing::ElementsAre;
+using testing::HasSubstr;
+
+struct LoggedLines {
+    std::vector<std::string> lines;
+    ZQ::LogCapture capture{[this](std::string_view line) { lines.emplace_back(line); }};
+};
+
+TEST(SpriteSheet, NamesThePlaceOfEveryFaultAndKeepsTheRest) {
+    const std::pair<const char*, const char*> faults[] = {
+        {"a = 10x | box fill FFFFFF", "\"10x\" is no size"},
+        {"a = box fill FFFFFF", "\"a\" has no size"},
+        {"a = 10x10 | bx fill FFFFFF", "unknown shape or picture \"bx\""},
+        {"a = 10x10 | box fill", "is no colour"},
+        {"a = 10x10 | box fill FFFFFF+", "is no colour"},
+        {"a = 10x10 | box glitter 3", "unknown word \"glitter\""},
+        {"a = 10x10 | box radius round", "\"round\" is no number"},
+        {"a = 10x10 | box fill $nothing", "unknown word \"$nothing\""},
+        {"a = 10x10 | lid(FFFFFF, 2)", "\"lid\" takes 1 in its brackets"},
+        {"a = 10x10 | a", "\"a\" is made of itself"},
+        {"good = 10x10 | box", "\"good\" is named twice"},
+        {"10x10 | box", "a name and \"=\" are missing"},
+    };
+    for (const auto& [line, problem] : faults) {
+        LoggedLines log;
+        SpriteSheet sheet;
+        EXPECT_FALSE(sheet.Read(std::string("lid(c) = circle fill $c\ngood = 8x8 | box\n") + line, "ui.sprites"))
+            << line;
+        EXPECT_THAT(log.lines, ElementsAre(testing::AllOf(HasSubstr("ui.sprites:3: "), HasSubstr(problem)))) << line;
+        EXPECT_TRUE(sheet.Find("good")) << line;
+        EXPECT_FALSE(sheet.Find("a")) << line;
+    }
+}
+
+TEST(SpriteSheet, FilesShareWordsAndTemplatesButNotTheAtlasesOfALanguage) {
+    const std::string folder = testing::TempDir() + "sprites";
+    ZQ::WriteWholeFile(folder + "/a.sprites", "sign = badge($night)\nlogo = 10x10 | box\nbadge(c) = 9x9 | box fill $c");
+    ZQ::WriteWholeFile(folder + "/b.sprites",
+                       "$night = 102030\n# a remark\nbadge(c) = 7x7\n  box fill $c\nmine = badge(FFFFFF)");
+    ZQ::WriteWholeFile(folder + "/Words_En.sprites", "logo = 20x10 | box");
+    SpriteSheet sheet;
+    EXPECT_TRUE(sheet.Load(folder));
+    ASSERT_TRUE(sheet.Find("sign") && sheet.Find("mine") && sheet.Find("logo"));
+    EXPECT_EQ(sheet.Find("sign")->size, Vec2(9));
+    EXPECT_EQ(sheet.Find("mine")->size, Vec2(7));
+    EXPECT_EQ(sheet.Find("sign")->layers[0].look.fill[0], ZQ::ColourFromHex("102030"));
+    EXPECT_EQ(sheet.Find("logo")->size.x, 10);
+    EXPECT_EQ(sheet.Find("logo", "Words_En")->size.x, 20);
+    std::filesystem::remove_all(folder);
+}
+
+class Drawing : public testing::Test {
+protected:
+    static void SetUpTestSuite() {
+        window = Window::Open("test", 1334, 750, true).release();
+        ASSERT_TRUE(window) << "software OpenGL is missing";
+        fonts = new Fonts;
+    }
+    static void TearDownTestSuite() {
+        delete fonts;
+        delete window;
+    }
+
+    void SetUp() override {
+        ASSERT_TRUE(sheet.Read(R"(
+plain = 100x100 | box fill FF8000
+tile = 50x50 tile | box fill 00FF00 | box in 0 0 40 0 fill 0000FF
+bar = 100x100 stretch 20 | box fill FF0000 | box in 20 0 20 0 fill 00FF00
+heart = 100x100 | ❤ size 100
+black = text fill 000000
+)",
+                               "test"));
+        canvas = std::make_unique<Canvas>(*window, sheet, *fonts);
+    }
+
+    // Draws some frames and reads the last one, as the second and later ones may go another way through OpenGL.
+    template <class Draw>
+    void Show(const Draw& draw) {
+        for (int frame = 0; frame < 3; ++frame) {
+            canvas->Begin({1, 1, 1});
+            draw();
+            canvas->End();
+            shown = window->Picture();
+            window->Show();
+        }
+    }
+    std::string At(int x, int y) const {  // from the lower left
+        char text[7];
+        std::snprintf(text, sizeof text, "%06X", shown.at(x, shown.height - 1 - y) & 0xFFFFFF);
+        return text;
+    }
+
+    static inline Window* window = nullptr;
+    static inline Fonts* fonts = nullptr;
+    const Matrix place = glm::ortho(0.0f, 1334.0f, 0.0f, 750.0f);
+    SpriteSheet sheet;
+    std::unique_ptr<Canvas> canvas;
+    Bitmap shown;
+};
+
+TEST_F(Drawing, PicturesLieExactlyWhereTheyAreSaidTo) {
+    Show([&] {
+        canvas->Draw(*sheet.Find("plain"), {10, 20, 100, 100}, place);
+        canvas->Draw(*sheet.Find("bar"), {200, 20, 900, 50}, place);
+        canvas->Draw(*sheet.Find("tile"), {10, 200, 125, 50}, place);
+        canvas->Draw(*sheet.Find("plain"), {-50, 700, 100, 100}, place);  // half outside
+    });
+    EXPECT_EQ(canvas->drawCalls(), 1);
+    EXPECT_THAT((std::vector{At(9, 60), At(10, 20), At(109, 119), At(110, 60), At(49, 749)}),
+                ElementsAre("FFFFFF", "FF8000", "FF8000", "FFFFFF", "FF8000"));
+    EXPECT_THAT((std::vector{At(219, 40), At(220, 40), At(1079, 40), At(1080, 40), At(1099, 69), At(1100, 40)}),
+                ElementsAre("FF0000", "00FF00", "00FF00", "FF0000", "FF0000", "FFFFFF"));
+    EXPECT_THAT((std::vector{At(10, 200), At(20, 200), At(60, 200), At(110, 200), At(134, 249), At(135, 200)}),
+                ElementsAre("0000FF", "00FF00", "0000FF", "0000FF", "00FF00", "FFFFFF"));
+}
+
+TEST_F(Drawing, TintsFillsAndClips) {
+    const Picture& plain = *sheet.Find("plain");
+    Show([&] {
+        canvas->Draw(plain, {0, 0, 100, 100}, place, {.tint = {0.5f, 1, 1}});
+        canvas->Draw(plain, {100, 0, 100, 100}, place, {.tint = {1, 1, 1, 0.5f}});
+        canvas->Draw(plain, {200, 0, 100, 100}, place, {.tint = {0, 0, 1}, .tone = Paint::Tone::White});
+        canvas->Draw(plain, {300, 0, 100, 100}, place, {.fill = 0.25f, .fillWay = Paint::FillWay::Up});
+        canvas->Draw(plain, {400, 0, 100, 100}, place, {.fill = 0.6f, .fillWay = Paint::FillWay::Round});
+        canvas->Clip({500, 0, 60, 100}, place, {20, 0});
+        canvas->Draw(plain, {500, 0, 100, 100}, place);
+        canvas->Unclip();
+        canvas->Draw(plain, {600, 0, 100, 100}, place);
+    });
+    EXPECT_THAT((std::vector{At(50, 50), At(150, 50), At(250, 50), At(650, 50)}),
+                ElementsAre("808000", "FFBF7F", "0000FF", "FF8000"));
+    EXPECT_THAT((std::vector{At(350, 24), At(350, 25)}), ElementsAre("FF8000", "FFFFFF"));
+    EXPECT_THAT((std::vector{At(490, 50), At(440, 10), At(410, 50), At(440, 90)}),
+                ElementsAre("FF8000", "FF8000", "FFFFFF", "FFFFFF"));
+    EXPECT_THAT((std::vector{At(530, 50), At(561, 50)}), ElementsAre("FF8000", "FFFFFF"));
+    EXPECT_GT(At(510, 60), "FFB000");  // half faded
+    EXPECT_LT(At(510, 60), "FFD000");
+}
+
+TEST_F(Drawing, WritesTextAsWideAsItMeasures) {
+    const float width = fonts->Width("HHHH 战斗", 30);
+    EXPECT_FLOAT_EQ(width, 4 * fonts->Advance('H', 30) + fonts->Advance(' ', 30) + 2 * fonts->Advance(U'战', 30));
+    EXPECT_FLOAT_EQ(fonts->Width("\u200D\uFE0F", 30), 0);
+    EXPECT_NEAR(fonts->Advance(U'战', 30), 30, 2);
+    EXPECT_NEAR(fonts->Advance(U'🐉', 30), 36, 1);
+    Show([&] {
+        canvas->Write("HHHH 战斗", 30, *sheet.FindLook("black"), {100, 100}, place);
+        canvas->Draw(*sheet.Find("heart"), {300, 300, 100, 100}, place);
+    });
+    int left = 1334, right = 0, bottom = 750, top = 0;
+    for (int y = 60; y < 140; ++y)
+        for (int x = 0; x < 1334; ++x)
+            if (At(x, y) < "808080")
+                left = std::min(left, x), right = std::max(right, x), bottom = std::min(bottom, y),
+                top = std::max(top, y);
+    EXPECT_NEAR(left, 100, 5);
+    EXPECT_NEAR(right, 100 + width, 5);
+    EXPECT_NEAR((top + bottom) / 2.0f, 100, 4);
+    EXPECT_GT(At(350, 340), "C00000") << "a red heart";
+    EXPECT_LT(At(350, 340).substr(2), "8000");
+}
+
+TEST_F(Drawing, StandsPicturesInPerspective) {
+    const Matrix camera = glm::perspectiveLH(glm::radians(60.0f), 1334 / 750.0f, 0.3f, 100.0f);
+    Show([&] {
+        canvas->Draw(*sheet.Find("plain"), {-1, -1, 2, 2}, camera * glm::translate(Matrix(1), Vec3(0, 0, 10)));
+        // A floor that begins behind the camera.
+        const Matrix lying(Vec4(1, 0, 0, 0), Vec4(0, 0, 1, 0), Vec4(0, 1, 0, 0), Vec4(0, -2, 0, 1));
+        canvas->Draw(*sheet.Find("plain"), {-50, -50, 100, 150}, camera * lying);
+    });
+    const int half = static_cast<int>(750 / 2 / std::tan(glm::radians(30.0f)) / 10);
+    EXPECT_THAT((std::vector{At(667, 375 + half - 2), At(667, 375 + half + 2), At(667 - half + 2, 375),
+                             At(667 - half - 3, 375)}),
+                ElementsAre("FF8000", "FFFFFF", "FF8000", "FFFFFF"));
+    EXPECT_THAT((std::vector{At(667, 10), At(5, 5), At(1330, 200)}), ElementsAre("FF8000", "FF8000", "FF8000"));
+}
+
+TEST_F(Drawing, SavesWhatWasDrawnElsewhere) {
+    DrawnPicture small(64, 32);
+    canvas->Begin(small, {0, 0, 1});
+    canvas->Draw(*sheet.Find("plain"), {0, 0, 32, 16}, glm::ortho(0.0f, 64.0f, 0.0f, 32.0f));
+    canvas->End();
+    Show([&] { canvas->Draw(small, {100, 100, 640, 320}, place); });
+    EXPECT_THAT((std::vector{At(150, 150), At(150, 400), At(700, 150)}), ElementsAre("FF8000", "0000FF", "0000FF"));
+
+    const std::string file = testing::TempDir() + "picture.png";
+    EXPECT_TRUE(window->SavePicture(file));
+    EXPECT_THAT(ZQ::ReadWholeFile(file).value_or(""), testing::StartsWith("\x89PNG"));
+    std::filesystem::remove(file);
+    LoggedLines log;
+    EXPECT_FALSE(window->SavePicture("/nowhere/picture.png"));
+    EXPECT_THAT(log.lines, ElementsAre(HasSubstr("/nowhere/picture.png")));
+}
+
+TEST_F(Drawing, ReportsWhatThePlayerDoes) {
+    window->Poll();
+    SDL_Event event{.type = SDL_MOUSEBUTTONDOWN};
+    event.button = {.type = SDL_MOUSEBUTTONDOWN, .button = SDL_BUTTON_LEFT, .x = 30, .y = 50};
+    SDL_PushEvent(&event);
+    event = {.type = SDL_KEYDOWN};
+    event.key.keysym = {.sym = SDLK_v, .mod = KMOD_LCTRL};
+    SDL_PushEvent(&event);
+    event = {.type = SDL_QUIT};
+    SDL_PushEvent(&event);
+    const std::vector<WindowEvent>& events = window->Poll();
+    ASSERT_EQ(events.size(), 3u);
+    EXPECT_EQ(events[0].kind, WindowEvent::Kind::PointerBegan);
+    EXPECT_EQ(events[0].position, Vec2(30, 700));
+    EXPECT_EQ(events[1].key, WindowEvent::Key::Paste);
+    EXPECT_EQ(events[2].kind, WindowEvent::Kind::Closed);
+}
+
+TEST(Window, KeepsItsPictureWide) {
+    const auto tall = Window::Open("test", 800, 750, true);
+    ASSERT_TRUE(tall);
+    EXPECT_EQ(tall->width(), 800);
+    EXPECT_EQ(tall->height(), 450);
+    EXPECT_EQ(tall->bottom(), 150);
+}
+
+TEST(Fonts, LogsOnceWhatIsMissing) {
+    LoggedLines log;
+    ZQ::SetSetting("font", "/nowhere.ttf");
+    Fonts fonts;
+    ZQ::SetSetting("font", "/usr/share/fonts/truetype/wqy/wqy-microhei.ttc");
+    EXPECT_EQ(fonts.Width("text", 20), 0);
+    EXPECT_EQ(fonts.Width("text", 20), 0);
+    EXPECT_THAT(log.lines, ElementsAre(HasSubstr("/nowhere.ttf")));
+}
+
+}  // namespace
+}  // namespace engine
