@@ -1,13 +1,33 @@
 #pragma once
+#include <functional>
+#include <string>
+
 #include "core/ui/base_ui_controller.h"
 
 namespace ZQ {
 
+// The way from the login scene into the game.
 class LoginController : public BaseUIController {
 public:
     static inline std::shared_ptr<LoginController> instance;
 
-    void ShowBtnGroup() {}  // the buttons for the ways to log in, again
+    void Init() {}                             // opens the login window
+    bool isNewPlayer() const { return true; }  // nobody has logged in on this device
+    void ShowBtnGroup() {}                     // the buttons for the ways to log in, again
+    void BeginCheckVesrionAnimation() {}       // the bar in their place
+    void LoginWithChceckVersion() {}           // as the player who was here last
+    void ShowLoginFailedBox() {}
+    bool isProgressFull() const { return false; }
+
+    // The login window stays as the loading screen of what follows, and runs this when it closes.
+    bool isUseLoginUILoad() const { return false; }
+    std::function<void()> LoadUIClosed;
+
+    void HandleServerNotRun(const std::string& /*msg*/) {}
+    void SetExpireTimeIsNow() {}  // the next login asks the outside service again
+    void OnWeChatCalkkback(const std::string& /*reply*/) {}
+    void OnWeChatRefreshCallback(const std::string& /*reply*/) {}
+    void OnQQLoginCallback(const std::string& /*reply*/) {}
 };
 
 }  // namespace ZQ

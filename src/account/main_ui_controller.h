@@ -5,10 +5,13 @@
 
 namespace ZQ {
 
+// The main screen, and the features that are reached from it.
 class MainUIController : public BaseUIController {
 public:
     static inline std::shared_ptr<MainUIController> instance;
 
+    void Update() {}                                  // once a frame
+    UIBaseWindow* mainUI() const { return nullptr; }  // while it is open
     std::string mainUIMusicID() const { return {}; }
 };
 

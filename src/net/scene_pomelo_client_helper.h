@@ -9,6 +9,7 @@ public:
     static inline std::unique_ptr<ScenePomeloClientHelper> instance;
 
     void ReconnectSceneServer() {}
+    void ReconnectDelay(float /*delay*/) {}  // seconds; with the waiting overlay
 };
 
 }  // namespace ZQ

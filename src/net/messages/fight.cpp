@@ -1,7 +1,13 @@
+#include "net/messages/fight.h"
+
 #include "net/registry.h"
 
 namespace ZQ {
 
-void RegisterFight() {}
+void RegisterFight() {
+    using namespace Protocol::ServerInterFace;
+    Register<GameConnector::EntryHandler::EnterFightAreaAfterInvited, GameConnector::EntryHandler::ReconnectFightArea,
+             Fight::FightHandler::Ready, Fight::FightHandler::RecallOnAllPlayersReadyMessage>();
+}
 
 }  // namespace ZQ

@@ -1,7 +1,12 @@
+#include "net/messages/tower.h"
+
 #include "net/registry.h"
 
 namespace ZQ {
 
-void RegisterTower() {}
+void RegisterTower() {
+    using namespace Protocol::ServerInterFace::SceneConnector;
+    Register<TowerHandler::StartTower, TowerHandler::EndTower>();
+}
 
 }  // namespace ZQ

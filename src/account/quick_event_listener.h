@@ -1,0 +1,16 @@
+#pragma once
+#include "engine/component.h"
+
+namespace ZQ {
+
+// Hears what the channel reports: logins, changes of the account, the end.
+class QuickEventListener : public engine::Component {
+public:
+    static inline QuickEventListener* instance = nullptr;
+
+    void QkNeedLoadFromDisk(bool /*value*/) {}  // the next login first reads the saved one
+
+    BOOST_DESCRIBE_CLASS(QuickEventListener, (), (), (), ())
+};
+
+}  // namespace ZQ
