@@ -135,9 +135,10 @@ private:
         const std::string_view called = !name.empty() ? name : !fields.empty() ? fields[0] : std::string_view();
         if (element == "use") {
             const std::string bundle = ZQ::BundleName(xml.attribute("template").value(), ".prefab");
-            const auto used = LoadTemplate(bundle);
+            const bool exists = HasAsset(bundle);
+            const auto used = exists ? LoadTemplate(bundle) : nullptr;
             if (!used) {
-                Problem(xml, "cannot use " + bundle);
+                Problem(xml, (exists ? "cannot use " : "there is no ") + bundle);
                 return nullptr;
             }
             Node* node = used->BuildCopy();
