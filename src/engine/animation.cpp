@@ -225,7 +225,7 @@ double Animator::End(const ClipState& state) const { return Pace(state) < 0 ? 0 
 
 void Animator::Enabled() {
     ClipRunner::Current().Add(this);
-    if (_state) return;  // a Created chose one
+    if (_state && _begun == Time().number) return;  // a Created chose one
     const auto first = std::ranges::find(clips(), true, &ClipState::byDefault);
     if (first != clips().end())
         Begin(*first, 0, 0);

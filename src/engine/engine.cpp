@@ -59,6 +59,7 @@ void Engine::Stop() {
     ForgetAllAssets();
     ResetInput();
     ResetStage();
+    ResetAnimations();
     Time() = {};
     State& state = TheState();
     state.backEnd.reset();

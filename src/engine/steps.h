@@ -10,6 +10,7 @@ void RegisterStage();    // animation, cameras, renderers, sound
 // At every start, so that each test finds a fresh engine.
 void ResetInput();
 void ResetStage();  // global material values, fog
+void ResetAnimations();
 
 void RunPointer();     // step 3: this frame's fingers and keys, and the widget events that they cause
 void RunAnimations();  // step 8: tweens, springs, clips and their marks

@@ -35,6 +35,11 @@ public:
     BOOST_DESCRIBE_CLASS(Listener, (), (glow, Told, Ended), (), ())
 };
 
+// A banner that starts out of sight.
+class Banner : public Component {
+    void Created() override { node()->Get<Animator>()->Play("hide", 1); }
+};
+
 class Animation : public testing::Test {
 protected:
     Animation() { Engine::Start(); }
@@ -151,6 +156,21 @@ TEST_F(Animation, ClipsLieOverWhatCodeSets) {
     EXPECT_EQ(animator->current(), "open") << "becoming active plays the default state";
     animator->enabled(false);
     EXPECT_EQ(node->overlay(), Overlay()) << "a disabled animator shows the layout's pose";
+}
+
+TEST_F(Animation, WhatCreatedPlaysIsNotLostToTheDefault) {
+    Animator* original = Make(R"(<model><clips>
+        <clip name="show" length="1" default="true"/>
+        <clip name="hide"> <alpha keys="0: 1, 1: 0"/> </clip>
+    </clips></model>)");
+    original->node()->Add<Banner>();
+    Node* copy = Node::Copy(original->node());
+    EXPECT_EQ(copy->Get<Animator>()->current(), "hide");
+    Engine::Frame(0.1f);
+    EXPECT_EQ(copy->overlay().alpha, 0);
+    copy->active(false);
+    copy->active(true);
+    EXPECT_EQ(copy->Get<Animator>()->current(), "show");
 }
 
 TEST_F(Animation, StoppedTimeStopsClipsAndTweensButNoWindowAndNoSpring) {
