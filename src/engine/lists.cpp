@@ -42,6 +42,12 @@ void Panel::Enabled() {
     _order = ++latest;
 }
 
+void Panel::clip(const Rect& value) {
+    if (_clip == value) return;
+    _clip = value;
+    clipMoved();
+}
+
 void Panel::clipOffset(Vec2 value) {
     if (_clipOffset == value) return;
     _clipOffset = value;
@@ -83,8 +89,7 @@ Vec2 ScrollView::Overshot() const {
         const Span span = Along(axis);
         float target = span.At(contentPivot[axis]);
         if (span.spare() < 0) target = std::clamp(span.content, span.At(1), span.At(0));
-        if (std::abs(target - span.content) > 0.01f)
-            back[axis] = (target - span.content) * node()->localScale()[axis];
+        if (std::abs(target - span.content) > 0.01f) back[axis] = (target - span.content) * node()->localScale()[axis];
     }
     return back;
 }

@@ -18,13 +18,13 @@ public:
 
     bool clips() const { return _clip.width > 0; }
     const Rect& clip() const { return _clip; }  // centre and size, in the node's space
-    void clip(const Rect& value) { _clip = value; }
+    void clip(const Rect& value);
     Vec2 clipOffset() const { return _clipOffset; }  // moves the region
     void clipOffset(Vec2 value);
     Vec2 softness() const { return _softness; }
     void softness(Vec2 value) { _softness = value; }
     Rect shown() const;  // lower left corner and size of the region, with its offset
-    Handlers clipMoved;
+    Handlers clipMoved;  // or changed its size
 
 protected:
     void Enabled() override;

@@ -58,8 +58,7 @@ Text Read(std::string_view text, const TextShape& shape) {
         }
         const char32_t sign = ZQ::NextCharacter(text, at);
         if (sign == '\r') continue;
-        read.characters.push_back(
-            {sign, sign == '\n' ? 0 : WidthOf(sign, shape.fontSize), read.styles.size() - 1});
+        read.characters.push_back({sign, sign == '\n' ? 0 : WidthOf(sign, shape.fontSize), read.styles.size() - 1});
     }
     return read;
 }
@@ -139,8 +138,8 @@ TextLayout LayOutText(std::string_view text, const TextShape& shape) {
             const Character& character = read.characters[i];
             if (character.style != style) {
                 style = character.style;
-                layout.runs.push_back({.x = x, .y = y, .colour = read.styles[style].colour,
-                                       .struck = read.styles[style].struck});
+                layout.runs.push_back(
+                    {.x = x, .y = y, .colour = read.styles[style].colour, .struck = read.styles[style].struck});
             }
             ZQ::AppendCharacter(layout.runs.back().text, character.sign);
             layout.runs.back().width += character.width;

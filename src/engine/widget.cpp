@@ -20,8 +20,8 @@ void UIRoot::Enabled() { Roots().push_back(this); }
 void UIRoot::Disabled() { std::erase(Roots(), this); }
 
 void Widget::SetRect(const Rect& rect) {
-    _width = static_cast<int>(rect.width);
-    _height = static_cast<int>(rect.height);
+    _width = static_cast<int>(std::lround(rect.width));
+    _height = static_cast<int>(std::lround(rect.height));
     const Vec2 origin = Vec2(rect.x, rect.y) + _pivot * Vec2(_width, _height);
     node()->localPosition(Vec3(origin, node()->localPosition().z));
 }
