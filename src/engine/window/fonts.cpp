@@ -24,6 +24,11 @@ struct CloseFont {
 };
 using Font = std::unique_ptr<TTF_Font, CloseFont>;
 
+const std::uint32_t* RowOf(const SDL_Surface& surface, int y) {
+    return reinterpret_cast<const std::uint32_t*>(static_cast<const char*>(surface.pixels) +
+                                                  static_cast<std::size_t>(y) * surface.pitch);
+}
+
 struct FreeSurface {
     void operator()(SDL_Surface* surface) const { SDL_FreeSurface(surface); }
 };
@@ -90,14 +95,8 @@ struct Fonts::Library {
         if (!drawn) return bitmap;
         const int side = std::min(drawn->w, drawn->h), margin = (drawn->w - side) / 2;
         bitmap = Bitmap(side, side);
-        for (int y = 0; y < side; ++y)
-            for (int x = 0; x < side; ++x) {
-                const std::uint32_t pixel = reinterpret_cast<const std::uint32_t*>(
-                    static_cast<const char*>(drawn->pixels) + static_cast<std::size_t>(y) * drawn->pitch)[x + margin];
-                const std::uint32_t alpha = pixel >> 24;
-                const auto part = [&](int shift) { return ((pixel >> shift & 255) * alpha + 127) / 255 << shift; };
-                bitmap.at(x, y) = alpha << 24 | part(16) | part(8) | part(0);
-            }
+        for (int y = 0; y < side; ++y)  // its colours are already multiplied by their alpha
+            std::copy_n(RowOf(*drawn, y) + margin, side, &bitmap.at(0, y));
         return bitmap;
     }
 };
@@ -134,8 +133,7 @@ namespace {
 // Lays a drawn glyph into the line.
 void Add(Stencil& line, const SDL_Surface& glyph, int left, int top) {
     for (int y = std::max(0, -top); y < std::min(glyph.h, line.height - top); ++y) {
-        const auto* row = reinterpret_cast<const std::uint32_t*>(static_cast<const char*>(glyph.pixels) +
-                                                                 static_cast<std::size_t>(y) * glyph.pitch);
+        const std::uint32_t* row = RowOf(glyph, y);
         std::uint8_t* cover = &line.cover[static_cast<std::size_t>(y + top) * line.width];
         for (int x = std::max(0, -left); x < std::min(glyph.w, line.width - left); ++x)
             cover[x + left] = std::max(cover[x + left], static_cast<std::uint8_t>(row[x] >> 24));

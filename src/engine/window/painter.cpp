@@ -1,6 +1,7 @@
 #include "engine/window/painter.h"
 
 #include <algorithm>
+#include <array>
 #include <cmath>
 #include <glm/gtc/constants.hpp>
 
@@ -127,11 +128,12 @@ void Lay(Painting& painting, const Stencil& shape, const Look& look, float top, 
     Wash(painting, whole, {look.outline.top, look.outline.bottom}, top - beyond, height + 2 * beyond, look.alpha);
 
     if (look.spot) {
-        const Vec2 centre(shape.left + shape.width / 2.0f, shape.top + shape.height / 2.0f);
-        const Vec2 reach(shape.width / 2.0f, shape.height / 2.0f);
+        std::array<std::uint32_t, 256> inks;
+        for (int i = 0; i < 256; ++i) inks[i] = Pixel(Among(look.fill, i / 255.0f), look.alpha);
+        const Vec2 half(shape.width / 2.0f, shape.height / 2.0f);
         EachCovered(painting, shape, [&](std::uint32_t& pixel, std::uint8_t cover, int x, int y) {
-            const Vec2 away = (Vec2(shape.left + x + 0.5f, shape.top + y + 0.5f) - centre) / reach;
-            Over(pixel, Times(Pixel(Among(look.fill, glm::length(away)), look.alpha), cover));
+            const float away = glm::length((Vec2(x + 0.5f, y + 0.5f) - half) / half);
+            Over(pixel, Times(inks[static_cast<int>(std::min(away, 1.0f) * 255)], cover));
         });
     } else if (!look.fill.empty()) {
         Stencil plain = shape;  // emoji in a text keep their colours
@@ -211,6 +213,24 @@ PlacedLayer Place(const PictureLayer& layer, int width, int height, float scale,
     return placed;
 }
 
+// Thicker strokes; emoji between them stay as they are.
+Stencil Bold(const Stencil& line, float pixels) {
+    Stencil letters = line;
+    for (std::size_t i = 0; i < line.colours.size(); ++i)
+        if (line.colours[i]) letters.cover[i] = 0;
+    Stencil bold = Grown(letters, pixels);
+    if (line.colours.empty()) return bold;
+    bold.colours.resize(bold.cover.size());
+    for (int y = 0; y < line.height; ++y)
+        for (int x = 0; x < line.width; ++x) {
+            const std::size_t from = static_cast<std::size_t>(y) * line.width + x;
+            const std::size_t to =
+                static_cast<std::size_t>(y + line.top - bold.top) * bold.width + x + line.left - bold.left;
+            if (line.colours[from]) bold.colours[to] = line.colours[from], bold.cover[to] = line.cover[from];
+        }
+    return bold;
+}
+
 }  // namespace
 
 Painting PaintPicture(const Picture& picture, int width, int height, float scale, Fonts& fonts) {
@@ -231,7 +251,8 @@ Painting PaintPicture(const Picture& picture, int width, int height, float scale
 
 Painting PaintText(std::string_view line, float size, const Look& look, const Colour& colour, float scale,
                    Fonts& fonts) {
-    const Stencil shape = fonts.Line(line, size, scale);
+    Stencil shape = fonts.Line(line, size, scale);
+    if (look.bold > 0) shape = Bold(shape, look.bold * size * scale);
     const int margin = static_cast<int>(std::ceil(Reach(look) * scale)) + 1;
     Painting painting{Bitmap(shape.width + 2 * margin, shape.height + 2 * margin), margin - shape.left,
                       margin - shape.top};

@@ -151,6 +151,8 @@ bool ReadLookWord(std::string_view word, WordReader& words, Look& look) {
         look.grainSize = words.Number();
     } else if (word == "blur") {
         look.blur = words.Number();
+    } else if (word == "bold") {
+        look.bold = words.Number() / 100;
     } else if (word == "alpha") {
         look.alpha = words.Number() / 100;
     } else {

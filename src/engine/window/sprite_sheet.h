@@ -21,7 +21,7 @@
 //   fill colour…                 from top to bottom; `spot colour…` from the middle outwards; emoji keep their own
 //   without outline w colour colour      around it; `rim` the same within; a second colour is the one at the bottom
 //   shadow x y blur colour       below it; `inner x y blur colour` within: light from above is inner 0 -3 2 FFFFFF80
-//   grain amount size, blur r, alpha percent
+//   grain amount size, blur r, alpha percent; of a text: bold, in hundredths of its size
 // Colours are RRGGBB or RRGGBBAA; +20 is 20 % lighter, -20 darker, /50 half transparent.
 
 #include <map>
@@ -58,7 +58,7 @@ struct Look {
     bool spot = false;             // from the middle outwards, not from top to bottom
     Stroke outline, rim;
     std::vector<Shade> shadows, inner;
-    float grain = 0, grainSize = 8, blur = 0, alpha = 1;
+    float grain = 0, grainSize = 8, blur = 0, alpha = 1, bold = 0;
 };
 
 struct Shape;

@@ -116,7 +116,7 @@ void Widen(Stencil& stencil, float radius) {
     for (int dy = -reach; dy <= reach; ++dy)
         for (int dx = -reach; dx <= reach; ++dx) {
             const int weight = static_cast<int>(
-                256 * std::clamp(radius + 0.5f - std::sqrt(static_cast<float>(dx * dx + dy * dy)), 0.0f, 1.0f));
+                256 * std::clamp(radius + 1 - std::sqrt(static_cast<float>(dx * dx + dy * dy)), 0.0f, 1.0f));
             if (weight == 0 || (dx == 0 && dy == 0)) continue;
             const int fromX = std::max(0, -dx), toX = std::min(stencil.width, stencil.width - dx);
             for (int y = std::max(0, -dy); y < std::min(stencil.height, stencil.height - dy); ++y) {
