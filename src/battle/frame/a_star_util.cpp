@@ -1,5 +1,3 @@
-// Not written yet.
-#pragma GCC diagnostic ignored "-Wunused-parameter"
 #include "battle/frame/a_star_util.h"
 
 #include <algorithm>
@@ -37,6 +35,24 @@ bool ReadCell(std::string_view piece, int& code) {
     return error == std::errc() && end == piece.data() + piece.size();
 }
 
+bool IsFree(int x, int y) {
+    const AStarNode* cell = AStarUtil::GetAStarNode(x, y);
+    return cell && cell->waklable;
+}
+
+// The cells of a row or column from one to before the other.
+bool RowIsFree(int x, int fromY, int toY) {
+    for (int y = fromY; y < toY; ++y)
+        if (!IsFree(x, y)) return false;
+    return true;
+}
+
+bool ColumnIsFree(int y, int fromX, int toX) {
+    for (int x = fromX; x < toX; ++x)
+        if (!IsFree(x, y)) return false;
+    return true;
+}
+
 }  // namespace
 
 bool AStarUtil::LoadMap(const std::vector<std::string>& lines) {
@@ -60,7 +76,7 @@ bool AStarUtil::LoadMap(const std::vector<std::string>& lines) {
             rest.remove_prefix(std::min(end + 1, rest.size()));
         }
     }
-    instance->_search = std::make_unique<BinarySearch>(*map);
+    instance->_search = std::make_unique<BinarySearch>(map->row(), map->col());
     instance->_map = std::move(map);
     return true;
 }
@@ -68,10 +84,7 @@ bool AStarUtil::LoadMap(const std::vector<std::string>& lines) {
 bool AStarUtil::CheckNodeWalkable(AStarNode* node, int capacity) {
     if (!node) return false;
     for (int x = node->x; x < node->x + capacity; ++x)
-        for (int y = node->y; y < node->y + capacity; ++y) {
-            const AStarNode* cell = GetAStarNode(x, y);
-            if (!cell || !cell->waklable) return false;
-        }
+        if (!RowIsFree(x, node->y, node->y + capacity)) return false;
     return true;
 }
 
@@ -101,32 +114,87 @@ AStarNode* AStarUtil::GetNeibourNodeCanWalk(AStarNode* node, int capacity) {
     return nullptr;
 }
 
-bool AStarUtil::CheckLeft(int size, const AStarNode* leftTop) { return {}; }
+// Both strips of a diagonal step are longer than the block by one cell, so that it cuts no corner.
 
-bool AStarUtil::CheckRight(int size, const AStarNode* leftTop) { return {}; }
+bool AStarUtil::CheckLeft(int size, const AStarNode* leftTop) {
+    const int x = leftTop->x, y = leftTop->y;
+    return y >= 2 && ColumnIsFree(y - 1, x, x + size);
+}
 
-bool AStarUtil::CheckUp(int size, const AStarNode* leftTop) { return {}; }
+bool AStarUtil::CheckRight(int size, const AStarNode* leftTop) {
+    const int x = leftTop->x, y = leftTop->y;
+    return y + size < mapCol() && ColumnIsFree(y + size, x, x + size);
+}
 
-bool AStarUtil::CheckDown(int size, const AStarNode* leftTop) { return {}; }
+bool AStarUtil::CheckUp(int size, const AStarNode* leftTop) {
+    const int x = leftTop->x, y = leftTop->y;
+    return x >= 2 && RowIsFree(x - 1, y, y + size);
+}
 
-bool AStarUtil::CheckLeftUp(int size, const AStarNode* leftTop) { return {}; }
+bool AStarUtil::CheckDown(int size, const AStarNode* leftTop) {
+    const int x = leftTop->x, y = leftTop->y;
+    return x + size < mapRow() && RowIsFree(x + size, y, y + size);
+}
 
-bool AStarUtil::CheckRightUp(int size, const AStarNode* leftTop) { return {}; }
+bool AStarUtil::CheckLeftUp(int size, const AStarNode* leftTop) {
+    const int x = leftTop->x, y = leftTop->y;
+    return x >= 2 && y >= 2 && RowIsFree(x - 1, y - 1, y + size) && ColumnIsFree(y - 1, x - 1, x + size);
+}
 
-bool AStarUtil::CheckLeftDown(int size, const AStarNode* leftTop) { return {}; }
+bool AStarUtil::CheckRightUp(int size, const AStarNode* leftTop) {
+    const int x = leftTop->x, y = leftTop->y;
+    return x >= 2 && y + size < mapCol() && RowIsFree(x - 1, y, y + size + 1) &&
+           ColumnIsFree(y + size, x - 1, x + size);
+}
 
-bool AStarUtil::CheckRightDown(int size, const AStarNode* leftTop) { return {}; }
+bool AStarUtil::CheckLeftDown(int size, const AStarNode* leftTop) {
+    const int x = leftTop->x, y = leftTop->y;
+    return y >= 2 && x + size < mapRow() && RowIsFree(x + size, y - 1, y + size) &&
+           ColumnIsFree(y - 1, x, x + size + 1);
+}
 
-bool AStarUtil::CheckNextNodeCanMove(const AStarNode* nextNode, const AStarNode* curNode, int capcacity) { return {}; }
+bool AStarUtil::CheckRightDown(int size, const AStarNode* leftTop) {
+    const int x = leftTop->x, y = leftTop->y;
+    return x + size < mapRow() && y + size < mapCol() && RowIsFree(x + size, y, y + size + 1) &&
+           ColumnIsFree(y + size, x, x + size + 1);
+}
+
+bool AStarUtil::CheckNextNodeCanMove(const AStarNode* nextNode, const AStarNode* curNode, int capcacity) {
+    if (!nextNode || !curNode) return false;
+    const bool left = nextNode->y<curNode->y, right = nextNode->y> curNode->y;
+    if (nextNode->x < curNode->x)
+        return left    ? CheckLeftUp(capcacity, curNode)
+               : right ? CheckRightUp(capcacity, curNode)
+                       : CheckUp(capcacity, curNode);
+    if (nextNode->x > curNode->x)
+        return left    ? CheckLeftDown(capcacity, curNode)
+               : right ? CheckRightDown(capcacity, curNode)
+                       : CheckDown(capcacity, curNode);
+    return left ? CheckLeft(capcacity, curNode) : !right || CheckRight(capcacity, curNode);
+}
 
 bool AStarUtil::GetPath(AStarNode* start, AStarNode* end, TargetPath& targetPath, int sourceCapacity,
                         int targetCapacity, FixedNum distance) {
-    return {};
+    if (!start || !end || start == end) return false;
+    instance->_searchCheckNum += 2;
+    AStarNode* const found = instance->_search->SearchWithSize(start, end, instance->_searchCheckNum, sourceCapacity,
+                                                               targetCapacity, distance);
+    if (!found) return false;
+    targetPath.pathLen = 0;
+    for (AStarNode* node = found;; node = node->parentNode) {
+        // What a longer path left behind stays: the list is shared.
+        if (targetPath.pathLen == static_cast<int>(targetPath.path->size())) targetPath.path->push_back(nullptr);
+        (*targetPath.path)[targetPath.pathLen++] = node;
+        if (node == start) break;
+    }
+    return found == end;
 }
 
 bool AStarUtil::CheckNodeNearEndByDistance(const AStarNode* node, const AStarNode* end, int sourceCapacity,
                                            int targetCapacity, FixedNum distance) {
-    return {};
+    const int dx = node->x + sourceCapacity / 2 - end->x - targetCapacity / 2;
+    const int dy = node->y + sourceCapacity / 2 - end->y - targetCapacity / 2;
+    return (dx * dx + dy * dy) * GRID_DIAMETER * GRID_DIAMETER <= distance * distance;
 }
 
 }  // namespace ZQ

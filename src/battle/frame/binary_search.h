@@ -1,5 +1,4 @@
 #pragma once
-#include "battle/frame/a_star_map.h"
 #include "battle/frame/binary_heap_utils.h"
 
 namespace ZQ {
@@ -7,7 +6,7 @@ namespace ZQ {
 // Finds a way for a unit's block over the map.
 class BinarySearch {
 public:
-    explicit BinarySearch(AStarMap& map) : _map(map), _binaryHeapUtil(map.row() * map.col() / 2) {}
+    BinarySearch(int row, int col) : _binaryHeapUtil(row * col / 2) {}
 
     // The goal, or a cell that is near enough, or after 299 cells the closest one; none where nothing is left to try.
     // `nowCheckNum` is higher by 2 in each search.
@@ -17,7 +16,6 @@ public:
 private:
     void UpdateNode(AStarNode* node, int nowCheckNum, AStarNode* currentNode, AStarNode* end, FixedNum cost);
 
-    AStarMap& _map;
     BinaryHeapUtils _binaryHeapUtil;
 };
 

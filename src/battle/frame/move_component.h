@@ -24,6 +24,7 @@ public:
 
 private:
     FixedVector3 GetNextPos();  // along a path it also takes what the frame reaches
+    bool CanStepTo(const AStarNode* node) const;
     void SetCharacterPos(const FixedVector3& nextPos);
 
     Character* _character;
