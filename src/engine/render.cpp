@@ -129,6 +129,7 @@ void Particles::Enabled() { Play(); }
 void Particles::Play() {
     _started = Time().now;
     _stopped = loop ? -1 : _started + length;
+    _variety = RandomInt(0, 1 << 20);
 }
 void Particles::Stop() {
     if (_stopped < 0 || _stopped > Time().now) _stopped = Time().now;
@@ -142,9 +143,11 @@ void Particles::Flying(std::vector<Particle>& now) const {
     const auto fly = [&](int number, float born) {
         const float age = time - born;
         if (age < 0 || age >= lifetime) return;
-        const float turn = 2 * glm::pi<float>() * Chance(number, 0),
-                    tilt = glm::pi<float>() * spread * Chance(number, 1);
-        const Vec3 way(std::sin(tilt) * std::cos(turn), std::cos(tilt), std::sin(tilt) * std::sin(turn));
+        number += _variety;
+        const float turn = 2 * glm::pi<float>() * Chance(number, 0);
+        const float up = glm::mix(1.0f, std::cos(glm::pi<float>() * spread), Chance(number, 1));
+        const float out = std::sqrt(1 - up * up);
+        const Vec3 way(out * std::cos(turn), up, out * std::sin(turn));
         const float speed = startSpeed * (0.6f + 0.4f * Chance(number, 2)), left = 1 - age / lifetime;
         now.push_back({way * speed * age - Vec3(0, gravity * age * age / 2, 0), startSize * (0.5f + 0.5f * left),
                        std::min(1.0f, 2 * left)});

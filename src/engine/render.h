@@ -145,6 +145,7 @@ protected:
 
 private:
     double _started = 0, _stopped = -1;
+    int _variety = 0;  // no two streams fly alike
 
     BOOST_DESCRIBE_CLASS(Particles, (Renderer),
                          (sprite, startSize, startSpeed, lifetime, burst, rate, spread, gravity, length, loop), (), ())

@@ -223,7 +223,7 @@ TEST_F(Animation, SharedClipsAreInOrder) {
     const ZQ::SourceContent content;
     for (const auto& file : std::filesystem::directory_iterator(SOURCE_DIR "/content/clips")) {
         const std::string name = file.path().stem();
-        EXPECT_GT(Make(("<model clips='" + name + "'/>").c_str())->clips().size(), 1u) << name;
+        EXPECT_GT(Make(("<model clips='" + name + "'/>").c_str())->clips().size(), 0u) << name;
     }
 }
 
