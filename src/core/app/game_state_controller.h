@@ -35,6 +35,8 @@ protected:
     void Destroyed() override;
 
 private:
+    void ChangeState();
+
     std::map<GameStateType, std::unique_ptr<GameState>> _gameStateDic;
     GameState* _curState = nullptr;
     GameState* _nextState = nullptr;

@@ -1,8 +1,9 @@
 #pragma once
 #include <string>
+#include <vector>
 
+#include "core/app/services.h"
 #include "core/base/reflect.h"
-#include "engine/component.h"
 
 namespace ZQ {
 
@@ -45,10 +46,15 @@ protected:
     void Destroyed() override;
 
 private:
-    void OnApplicationPause(bool background);
-    void OnApplicationQuit();
+    void OnPaused();
+    void OnResumed();
+    void OnQuit();
+    void OnMemoryWarning() { DidMemeoryWarning(""); }
+    void Make(std::string_view className);
 
-    BOOST_DESCRIBE_CLASS(GlobalMgr, (), (reLoginTime), (), ())
+    std::vector<Service> _services;  // in the order of their making
+
+    BOOST_DESCRIBE_CLASS(GlobalMgr, (), (reLoginTime, DidMemeoryWarning), (), ())
 };
 
 }  // namespace ZQ

@@ -1,7 +1,70 @@
+#include "account/login_scene_mgr.h"
+#include "account/quick_event_listener.h"
+#include "core/app/battle_states.h"
+#include "core/app/boot.h"
 #include "core/app/coroutine_helper.h"
+#include "core/app/dont_destroy.h"
+#include "core/app/game_state_controller.h"
+#include "core/app/global_mgr.h"
+#include "core/app/load_scene_root.h"
+#include "core/app/load_ui.h"
+#include "core/app/login_helper.h"
+#include "core/app/login_state.h"
+#include "core/app/main_ui_state.h"
+#include "core/app/matched_states.h"
+#include "core/app/random_ui_helper.h"
+#include "core/app/reconnecing_state.h"
+#include "core/app/tower_climb_state.h"
+#include "core/app/union_war_states.h"
+#include "core/app/war_academy_state.h"
+#include "core/app/zq_logger_helper.h"
+#include "core/base/accurate_timer_mgr.h"
+#include "core/base/event_mgr.h"
+#include "core/base/thread_mgr.h"
+#include "core/device/graphic_helper.h"
+#include "core/device/memory_helper.h"
+#include "core/device/notification_helper.h"
+#include "data/assets/download_mgr.h"
+#include "net/ip_mgr.h"
+#include "net/scene_pomelo_client_helper.h"
+#include "net/scene_server_time_mgr.h"
 
 namespace ZQ {
+namespace {
 
-void RegisterApp() { engine::RegisterComponents<CoroutineHelper>(); }
+void RegisterStates() {
+    using States = GameStateController;
+    States::Register<InBatteState>(GameStateType::InBattle);
+    States::Register<DisconnectedState>(GameStateType::Disconnected);
+    States::Register<LoginState>(GameStateType::Login);
+    States::Register<MainUIState>(GameStateType::MainUI);
+    States::Register<OnInviteMatchedState>(GameStateType::OnInviteMatched);
+    States::Register<RecordState>(GameStateType::Record);
+    States::Register<TowerClimbState>(GameStateType::TowerClimbState);
+    States::Register<ReconnecingState>(GameStateType::Reconneting);
+    States::Register<OnConsortiaMatchedState>(GameStateType::OnConsortiaMatched);
+    States::Register<UnionWarState>(GameStateType::UnionWarState);
+    States::Register<UnionWarBattleState>(GameStateType::UnionWarBattleState);
+    States::Register<WarAcademyState>(GameStateType::WarAcademy);
+}
+
+}  // namespace
+
+void RegisterApp() {
+    engine::RegisterComponents<DontDestroy, ZQLoggerHelper, CoroutineHelper, Boot, GlobalMgr, GameStateController,
+                               LoginHelper, LoadSceneRoot, LoadUI>();
+    RegisterStates();
+    // Those of base and net, which know nothing of this folder, are registered here.
+    RegisterService<AccurateTimerMgr>();
+    RegisterService<EventMgr>();
+    RegisterService<ThreadMgr>();
+    RegisterService<IPMgr>();
+    RegisterService<ScenePomeloClientHelper>();
+    RegisterService<SceneServerTimeMgr>();
+    RegisterService<RandomUIHelper>();
+    // Their features have no register.cpp yet.
+    engine::RegisterComponents<DownloadMgr, QuickEventListener, LoginSceneMgr, NotificationHelper, MemoryHelper,
+                               GraphicHelper>();
+}
 
 }  // namespace ZQ

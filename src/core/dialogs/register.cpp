@@ -1,3 +1,4 @@
+#include "core/app/services.h"
 #include "core/dialogs/common_confirm_ui.h"
 #include "core/dialogs/detai_info_ui.h"
 #include "core/dialogs/error_info_box.h"
@@ -13,6 +14,8 @@ void RegisterDialogs() {
     engine::RegisterComponents<CommonConfirmUI, CommonConfirmUIOneBtn, QuitGameConfirmUI, NetworkErrorUIInMainUI,
                                NetworkErrorLoginFailed, NetworkErrorUI, ServerNotRun, HelpWindow, ErrorInfoBoxUI,
                                FeedBackUI, DetaiInfoUI>();
+    RegisterService<ErrorInfoBoxController>();
+    RegisterService<QuitGameConfirmUIController>();
 }
 
 }  // namespace ZQ

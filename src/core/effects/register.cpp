@@ -1,6 +1,8 @@
+#include "core/app/services.h"
 #include "core/effects/btn_effect_helper.h"
 #include "core/effects/effect_helper.h"
 #include "core/effects/effect_layer.h"
+#include "core/effects/effect_mgr.h"
 #include "core/effects/effect_rotate_helper.h"
 #include "core/effects/gold_fly_effect.h"
 #include "core/effects/prefab_node_binding_component.h"
@@ -11,6 +13,7 @@ namespace ZQ {
 void RegisterEffects() {
     engine::RegisterComponents<EffectHelper, EffectLayer, UIEffectHelper, EffectRotateHelper, GoldFlyEffect,
                                BtnEffectHelper, PrefabNodeBindingComponent>();
+    RegisterService<EffectMgr>();
 }
 
 }  // namespace ZQ

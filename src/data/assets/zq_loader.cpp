@@ -1,13 +1,13 @@
 #include "data/assets/zq_loader.h"
 
-#include "core/base/files.h"
-#include "core/base/text.h"
-#include "engine/assets.h"
+#include "core/base/log.h"
+#include "data/asset_bundle_config.h"
+#include "data/assets/assetbundle_loader.h"
 
 namespace ZQ {
 
 std::shared_ptr<const engine::Node> ZQLoader::Load(const std::string& path) {
-    return engine::LoadTemplate(BundleName(path, ".prefab"));
+    return AssetbundleLoader::LoadRes("prefabs/" + path + ".prefab");
 }
 
 engine::Node* ZQLoader::Instantiate(const std::string& path, engine::Node* parent) {
@@ -16,8 +16,14 @@ engine::Node* ZQLoader::Instantiate(const std::string& path, engine::Node* paren
 }
 
 std::string ZQLoader::LoadAtlas(const std::string& atlasName) {
-    const auto atlas = engine::LoadTemplate(ToLower("ABResource/Arts/UI/Atlas/MultyLanguage/" + atlasName + ".prefab"));
+    const auto atlas = AssetbundleLoader::LoadRes("ABResource/Arts/UI/Atlas/MultyLanguage/" + atlasName + ".prefab");
     return atlas ? atlas->name() : std::string();
+}
+
+bool ZQLoader::LoadScene(const std::string& path, const std::string& variant) {
+    if (AssetbundleLoader::LoadAssetBundle(AssetBundleConfig::SCENE_BUNDLE_FOLDER + path + variant)) return true;
+    EngineLog("Load Scene Assetbundle failed! ", path);
+    return false;
 }
 
 }  // namespace ZQ
