@@ -45,6 +45,8 @@ public:
     int skillActionFrame() const { return _skillActionFrame; }  // length of the cast
     int fireBulletFrame() const { return _fireBulletFrame; }    // until the bullet leaves; below 0 it has
 
+    // The sides that a skill of that faction acts on, for a unit of this one.
+    static BattleList<Team*> TargetTeams(int faction, Team* own);
     static bool CheckTargetTypeCanBeSelected(const List<std::string>& cardTypes, const Character* target);
     static bool CheckTargetCanBeSelected(const Character* target, const SkillBase& skillbase);  // and its species
 
@@ -54,6 +56,8 @@ protected:
     bool CheckIsTriggerConditionDeath(const Character* target) const;
     bool CheckAttackCanHit(const Character* target) const;  // may draw
     void ShowMiss() const;
+    static int FireDelay(const std::string& bulletID, FixedNum speed);  // frames; the largest int: it never leaves
+    void Shoot(Character* target, const std::string& bulletID, const FixedVector3& startPos);
     void PlayTargetEffect(Character* target) const;
     void DoAdditionalSkill(Character* target);
 

@@ -1,15 +1,17 @@
 #pragma once
+#include <string_view>
 
 namespace ZQ {
 
 struct SkillBase;
 
-// What designers got wrong in skill records. Each is found, and logged, once.
+// What designers got wrong in skill records. Each is logged once.
 class SkillCheck {
 public:
-    // Its trigger finds the parameters that it reads. A unit is never offered a skill without them.
-    static bool HasTriggerParams(const SkillBase& skill);
-    // It starts a skill that starts it again, on and on: the follow-up is then left out.
+    // It is of the kind that its id names, and its trigger finds the parameters that it reads. Others are left out.
+    static bool IsSound(const SkillBase& skill, std::string_view kind);
+    // It starts a skill that starts it again, on and on: the follow-up is then left out. Ask wherever one is made that
+    // acts at once.
     static bool LeadsToItself(const SkillBase& skill);
 };
 

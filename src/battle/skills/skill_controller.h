@@ -1,6 +1,7 @@
 #pragma once
 #include <memory>
 #include <string>
+#include <string_view>
 #include <vector>
 
 #include "battle/frame/battle_memory.h"
@@ -49,9 +50,9 @@ public:
     static std::shared_ptr<SkillBaseHelper> GenerateSkill(Character* character, Character* target,
                                                           const SkillBase* skillbase);
 
-    // The record of an id, or none, with a log line. The kind is the text before the first "_" of the id.
-    static const SkillBase* GetSkillData(const std::string& skillType, const std::string& id);
-    static const SkillBase* GetSkillData(const std::string& id);
+    // The record of an id, or none. The kind is the text before the first "_" of the id.
+    static const SkillBase* GetSkillData(std::string_view skillType, std::string_view id);
+    static const SkillBase* GetSkillData(std::string_view id) { return GetSkillData(id.substr(0, id.find('_')), id); }
     static std::vector<std::string> GetSkillID(const std::string& skillStr);  // none for "", "0" and "|"
 
 private:
@@ -63,11 +64,19 @@ private:
 
     void AddSkill(const std::string& skillID);
     void RegisterSkillCondition();
-    Filed* TriggeredBy(ConditionTrigger trigger);  // none when no skill was ever filed there
+    Skill* Find(const std::string& skillID) const;
+    const Filed* TriggeredBy(ConditionTrigger trigger) const;     // none when no skill was ever filed there
+    const SkillBase* FirstFiled(ConditionTrigger trigger) const;  // if it can cast that one
+    const SkillBase* FindFiled(ConditionTrigger trigger) const;
+    template <class Meets>
+    const SkillBase* FindFiled(ConditionTrigger trigger, Meets meets) const;  // among those it can cast
+
     bool CheckMpEnough(const SkillBase& skill) const;
-    bool MeetProb(const Skill& skill) const;  // draws
+    bool CanCast(const SkillBase& skill) const;  // has the mana, and is not silenced
+    bool MeetProb(const Skill& skill) const;     // draws
     bool MeetSelfHpLessThan(const SkillBase& skill);
     bool CheckMeetTargetHpPercent(int percent) const;
+    BattleList<Character*> AlliesInRange(const SkillBase& skill) const;
     Character* SelectAllianceBeAtked(const SkillBase& skill) const;
     Character* SelectAllianceHpLessThan(const SkillBase& skill, FixedNum hpLine) const;
 
@@ -76,7 +85,7 @@ private:
     std::vector<std::unique_ptr<Skill>> _skills;                       // one for each id
     std::vector<std::pair<ConditionTrigger, Filed>> _conditionSkills;  // in the order that triggers were first filed
     int nextHpPercentTriggerCnt = 1;
-    std::vector<const SkillBase*> _onSelfLessThanTriggerSkill;  // those that fired: once in a unit's life
+    BattleList<const SkillBase*> _onSelfLessThanTriggerSkill;  // those that fired: once in a unit's life
 };
 
 }  // namespace ZQ

@@ -43,8 +43,8 @@ private:
     const SDBullet& _sdBullet;
     Character* _target;
     FixedVector3 _targetPos, _targetDir, _pos, _nextPos;
-    bool _moveLine = false, _parabola = false, _hitTarget = false;
-    int _flyFrame = 0, _destroyFrame = 0;  // of a line bullet
+    bool _moveLine, _parabola, _hitTarget = false;
+    int _flyFrame = 0, _destroyFrame;  // of a line bullet
     BattleList<Character*> hitedLineTargets;
     FixedVector3 _startPos, p1;  // of a curve: start and control point
     FixedNum _bulletMoveLen;
