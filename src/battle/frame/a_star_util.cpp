@@ -1,12 +1,12 @@
 #include "battle/frame/a_star_util.h"
 
 #include <algorithm>
-#include <charconv>
 
 #include "battle/frame/path_helper.h"
 #include "battle/match/sub_strate_group_data.h"
 #include "battle/units/team.h"
 #include "core/base/log.h"
+#include "core/base/text.h"
 
 namespace ZQ {
 
@@ -24,15 +24,11 @@ void PlaceOnMap(int code, AStarNode* node) {
     if (code == 10) PathHelper::SetPortalNode(TeamNum::team_right, node);
 }
 
-// An empty piece is a plain cell. White space around the number is harmless: lines may end in a carriage return.
-bool ReadCell(std::string_view piece, int& code) {
-    const auto first = piece.find_first_not_of(" \t\r");
-    code = 0;
-    if (first == piece.npos) return true;
-    piece = piece.substr(first, piece.find_last_not_of(" \t\r") - first + 1);
+// An empty piece is a plain cell. White space is harmless: lines may end in a carriage return.
+std::optional<int> ReadCell(std::string_view piece) {
+    piece = Trimmed(piece);
     if (piece.starts_with('+')) piece.remove_prefix(1);
-    const auto [end, error] = std::from_chars(piece.data(), piece.data() + piece.size(), code);
-    return error == std::errc() && end == piece.data() + piece.size();
+    return piece.empty() ? 0 : ParseNumber<int>(piece);
 }
 
 bool IsFree(int x, int y) {
@@ -67,12 +63,12 @@ bool AStarUtil::LoadMap(const std::vector<std::string>& lines) {
         std::string_view rest = lines[x];
         for (int y = 0; y < columns && !rest.empty(); ++y) {
             const auto end = std::min(rest.find(','), rest.size());
-            int code;
-            if (!ReadCell(rest.substr(0, end), code)) {
+            const auto code = ReadCell(rest.substr(0, end));
+            if (!code) {
                 EngineLog("Load Map Error: row ", x, ", column ", y, " is no number");
                 return false;
             }
-            PlaceOnMap(code, map->GetAStarNode(x, y));
+            PlaceOnMap(*code, map->GetAStarNode(x, y));
             rest.remove_prefix(std::min(end + 1, rest.size()));
         }
     }

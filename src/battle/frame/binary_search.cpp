@@ -35,6 +35,7 @@ AStarNode* BinarySearch::SearchWithSize(AStarNode* start, AStarNode* end, int no
 
     if (start == end) return end;
     AStarNode* closest = nullptr;
+    FixedNum closestDistance;
     _binaryHeapUtil.Reset();
     start->gg = 0;
     AStarNode* current = start;
@@ -48,7 +49,11 @@ AStarNode* BinarySearch::SearchWithSize(AStarNode* start, AStarNode* end, int no
         }
         if (_binaryHeapUtil.empty()) return nullptr;
         current->searchPathCheckNum = nowCheckNum + 1;
-        if (!closest || HeuristicF(closest, end) > HeuristicF(current, end)) closest = current;
+        const FixedNum currentDistance = HeuristicF(current, end);
+        if (!closest || closestDistance > currentDistance) {
+            closest = current;
+            closestDistance = currentDistance;
+        }
         current = _binaryHeapUtil.PopNode();
         if (current == end) return end;
     }
