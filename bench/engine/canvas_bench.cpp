@@ -54,7 +54,7 @@ cost = 24x24 | circle fill 8E5BD9+40 8E5BD9-20 rim 2 $ink
 
     template <class DrawFrame>
     void Run(benchmark::State& state, const char* file, const DrawFrame& draw) {
-        draw();  // paints the pictures
+        for (int frame = 0; frame < 5; ++frame) draw(), glFinish();  // paints the pictures, compiles the shaders
         for (auto _ : state) {
             draw();
             window->Show();

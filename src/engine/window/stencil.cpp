@@ -122,8 +122,11 @@ void Widen(Stencil& stencil, float radius) {
             for (int y = std::max(0, -dy); y < std::min(stencil.height, stencil.height - dy); ++y) {
                 const std::uint8_t* from = &source.cover[static_cast<std::size_t>(y + dy) * stencil.width + dx];
                 std::uint8_t* to = &stencil.cover[static_cast<std::size_t>(y) * stencil.width];
-                for (int x = fromX; x < toX; ++x)
-                    to[x] = std::max(to[x], static_cast<std::uint8_t>(from[x] * weight >> 8));
+                if (weight == 256)
+                    for (int x = fromX; x < toX; ++x) to[x] = std::max(to[x], from[x]);
+                else
+                    for (int x = fromX; x < toX; ++x)
+                        to[x] = std::max(to[x], static_cast<std::uint8_t>(from[x] * weight >> 8));
             }
         }
 }
