@@ -56,7 +56,7 @@ private:
 
     void AddInfluencedAura(const Entity& entity);
     void RemoveInfluencedAura(const Entity& entity);
-    Entity CurrentOfGroup(const std::optional<std::string>& groupID) const;
+    Entity CurrentOfGroup(const std::optional<std::string>& groupID) const;  // or none
 
     Character* _owner;
     std::vector<Entity> _influencedSkillAura;  // at most one of a group

@@ -2,6 +2,7 @@
 #include <memory>
 #include <optional>
 #include <string>
+#include <string_view>
 
 #include "battle/units/atk_type.h"
 #include "core/base/fixed_num.h"
@@ -9,7 +10,6 @@
 namespace ZQ {
 
 class Character;
-enum class ConditionTrigger;
 enum class SkillType;
 struct SDBuff;
 struct SkillBase;
@@ -33,18 +33,18 @@ public:
     void Update();
 
     void DoBuff() { OnBuffAdd(); }
-    void Refresh(const Buff& newcomer);  // the same skill again: time and attacks left rise to the full values
+    void Refresh();  // the same skill again: time and attacks left rise to this buff's own full values
 
     Character* GetOwner() const { return _character; }
     bool allowOverlay() const { return _allowOverlay; }  // stacks
     const SDBuff* sdBuff() const { return _sdBuff; }     // icon and effects; may be none
     BuffEffectType buffEffectType() const { return _buffEffectType; }
     bool disperseable() const { return _disperseable; }
+    const SkillBase* skillBase() const { return _skillBase; }  // none where it only shows effects
     // Absent ids are equal to each other, but not to an empty text.
-    const std::optional<std::string>& groupID() const { return _groupID; }
-    const std::optional<std::string>& skillID() const { return _skillID; }
-    int priority() const { return _priority; }
-    const SkillBase* skillBase() const { return _skillBase; }
+    std::optional<std::string_view> groupID() const;
+    std::optional<std::string_view> skillID() const;
+    int priority() const;
     int loopFrameLeft() const { return _loopFrameTmp; }
 
     SkillType buffType;
@@ -57,7 +57,6 @@ protected:
     void Init(const std::string& buffEffectID, int loopTime, int loopAtkTimes);   // below 1 ms: no end; -1: any attacks
     void SetBuffEffectTypeAndDisperseable(int buffEffectType, int disperseable);  // 2: a dispersal removes it
     void SetOverlay(bool value) { _allowOverlay = value; }
-    static bool CheckPropertyChanged(FixedNum value) { return !value.IsZero(); }
 
     const SDBuff* _sdBuff = nullptr;
     Character* _character;
@@ -67,11 +66,10 @@ protected:
     const SkillBase* _skillBase = nullptr;
 
 private:
+    void CheckCondition();
+
     BuffEffectType _buffEffectType = {};
     bool _allowOverlay = false, _disperseable = false, _isPerpetual = false;
-    std::optional<std::string> _groupID, _skillID;
-    int _priority = 0;
-    ConditionTrigger _buffTriggerCondition = {};
     int _loopAtkTimes = -1, _loopAtkTimesTmps = -1;
     int _loopFrameTmp = 0;
     int _loopEffect = 0;  // token of the look

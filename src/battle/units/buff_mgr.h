@@ -1,7 +1,7 @@
 #pragma once
 #include <memory>
 #include <optional>
-#include <string>
+#include <string_view>
 
 #include "battle/frame/battle_singleton.h"
 #include "battle/units/buff.h"
@@ -17,8 +17,7 @@ public:
     // the larger priority stays, the newcomer on a tie. Ignores none.
     void AddBuff(Character* character, std::shared_ptr<Buff> buff);
 
-    static std::shared_ptr<Buff> GetCharacterBuff(const Character* character,
-                                                  const std::optional<std::string>& skillID);
+    static std::shared_ptr<Buff> GetCharacterBuff(const Character* character, std::optional<std::string_view> skillID);
     static std::shared_ptr<Buff> GetStunBuff(const Character* character);
     static void DisperseBuff(Character* character, BuffEffectType buffEffectType);
 

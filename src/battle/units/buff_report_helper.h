@@ -1,8 +1,6 @@
 #pragma once
 #include <string>
 
-#include "core/base/fixed_num.h"
-
 namespace ZQ {
 
 class Character;
@@ -16,10 +14,6 @@ public:
                                        int sourceNumberID);
     static void SetSkillDamagePerSecond(int skillDamagePerSecond, Character* character, const std::string& sourceCardID,
                                         int sourceNumberID);
-
-private:
-    static constexpr int refreshFrame = 4;
-    static void Report(FixedNum amount, Character* character, const std::string& sourceCardID, int sourceNumberID);
 };
 
 }  // namespace ZQ

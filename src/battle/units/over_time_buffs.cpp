@@ -1,9 +1,9 @@
-// Not written yet.
-#pragma GCC diagnostic ignored "-Wunused-parameter"
 #include "battle/units/over_time_buffs.h"
 
 #include "battle/frame/lock_step_helper.h"
+#include "battle/skills/skill_controller.h"
 #include "battle/units/character.h"
+#include "battle/units/damage_helper.h"
 #include "data/tables/skills.h"
 
 namespace ZQ {
@@ -18,7 +18,14 @@ SkillDamagePerSecondBuff::SkillDamagePerSecondBuff(const SkillBase& skillBase, C
     Init(_skillDamagePersecond.AddBuffId, _skillDamagePersecond.ContinueTime, -1);
 }
 
-void SkillDamagePerSecondBuff::OnBuffUpdate() {}
+void SkillDamagePerSecondBuff::OnBuffUpdate() {
+    if (++_curFrame != LockStepHelper::frameEachSecond()) return;
+    const FixedNum damage =
+        DamageHelper::CalculateExtraDamage(_skillDamagePersecond.DamageValue, _damageType, _character);
+    const FixedNum absorbed = DamageHelper::AbsorbDamage(damage, _damageType, _character);
+    DamageHelper::DoDamage(_sourceData, _character, damage - absorbed, true);
+    _curFrame = 0;
+}
 
 SkillDotBuff::SkillDotBuff(const SkillBase& skillBase, Character* owner, Character* source)
     : Buff(skillBase, owner, source),
@@ -28,9 +35,16 @@ SkillDotBuff::SkillDotBuff(const SkillBase& skillBase, Character* owner, Charact
     Init("", _skillDot.ContinueTime, -1);
 }
 
-void SkillDotBuff::OnBuffAdd() {}
+void SkillDotBuff::OnBuffAdd() {
+    Buff::OnBuffAdd();
+    _character->skillController()->DoSkillDirectly(_skillDot.CallSkill, nullptr);
+}
 
-void SkillDotBuff::OnBuffUpdate() {}
+void SkillDotBuff::OnBuffUpdate() {
+    if (++_curFrame != executeInterval) return;
+    _curFrame = 0;
+    _character->skillController()->DoSkillDirectly(_skillDot.CallSkill, nullptr);
+}
 
 SkillHPBuff::SkillHPBuff(const SkillBase& skillBase, Character* owner, Character* source)
     : Buff(skillBase, owner, source),
@@ -40,7 +54,15 @@ SkillHPBuff::SkillHPBuff(const SkillBase& skillBase, Character* owner, Character
     Init("-1", -1, -1);
 }
 
-void SkillHPBuff::OnBuffUpdate() {}
+void SkillHPBuff::OnBuffUpdate() {
+    if (_character->isDead()) return;
+    const bool isLess = _character->hp() / _character->hpMax() < _hpPercent;
+    if (!_initSkill || isLess != _lastIsLess)
+        for (const std::string& id : isLess ? _skillHPPercent.LowerBuffSkillID : _skillHPPercent.HigherBuffSkillID)
+            _character->skillController()->DoSkillDirectly(id, _character);
+    _initSkill = true;
+    _lastIsLess = isLess;
+}
 
 SkillPromoteRateBuff::SkillPromoteRateBuff(const SkillBase& skillBase, Character* owner, Character* source)
     : Buff(skillBase, owner, source), _skillPromoteRate(static_cast<const SkillPromoteRate&>(skillBase)) {
@@ -48,8 +70,14 @@ SkillPromoteRateBuff::SkillPromoteRateBuff(const SkillBase& skillBase, Character
     Init(_skillPromoteRate.AddBuffID, _skillPromoteRate.ContinueTime, _skillPromoteRate.ContinueAttackTimes);
 }
 
-void SkillPromoteRateBuff::OnBuffAdd() {}
+void SkillPromoteRateBuff::OnBuffAdd() {
+    _character->PromoteSkillRate(_skillPromoteRate.ExtralSkillID, _skillPromoteRate.PromoteRate);
+    Buff::OnBuffAdd();
+}
 
-void SkillPromoteRateBuff::OnBuffRemove() {}
+void SkillPromoteRateBuff::OnBuffRemove() {
+    _character->PromoteSkillRate(_skillPromoteRate.ExtralSkillID, -_skillPromoteRate.PromoteRate);
+    Buff::OnBuffRemove();
+}
 
 }  // namespace ZQ

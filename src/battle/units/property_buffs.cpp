@@ -1,10 +1,47 @@
-// Not written yet.
-#pragma GCC diagnostic ignored "-Wunused-parameter"
 #include "battle/units/property_buffs.h"
 
+#include "battle/units/buff_report_helper.h"
+#include "battle/units/character.h"
 #include "data/tables/skills.h"
 
 namespace ZQ {
+
+namespace {
+
+// Both kinds have these columns. `sign` -1 takes the values off again.
+template <class Record>
+void ChangeProperties(Character& unit, const Record& record, int sign) {
+    const auto percent = [sign](int value) { return FixedNum(sign * value, FixedNumRatio::Percentage); };
+    unit.ChangeMoveSpeed(percent(record.MoveSpeedPercent));
+    if (record.MoveSpeedPercent != 0) unit.ChangeAnimatorSpeed(AnimatorState::Walk, unit.characterData().moveRatio());
+    unit.ChangeArmorVal(sign * record.ArmorValue);
+    unit.ChangeAtkSpeed(percent(record.AttackSpeedPercent));
+    unit.ChangeAtkRatio(percent(record.AttackPercent));
+    unit.ChangeAtk(sign * record.AttackValue);
+    unit.ChangeHPRecovery(sign * record.HpRecoveryValue);
+    unit.ChangeSkillDamagePersec(sign * record.SkillDamagePerSecond);
+    unit.ChangeHPRecoveryPercent(percent(record.HpRecoveryPercent));
+    unit.ChangeSuckerRatio(percent(record.SuckBloodRate));
+    unit.ChangeDodgeRate(percent(record.DodgeRate));
+    unit.ChangeHitRate(percent(record.HitRate));
+}
+
+template <class Record>
+void ReportProperties(Character* unit, const Record& record, const std::string& cardID, int numberID) {
+    if (record.HpRecoveryValue != 0) BuffReportHelper::SetSkillHealVal(record.HpRecoveryValue, unit, cardID, numberID);
+    if (record.HpRecoveryPercent != 0)
+        BuffReportHelper::SetSkillHealValPercent(record.HpRecoveryPercent, unit, cardID, numberID);
+    if (record.SkillDamagePerSecond != 0)
+        BuffReportHelper::SetSkillDamagePerSecond(record.SkillDamagePerSecond, unit, cardID, numberID);
+}
+
+void ChangeAuraProperties(Character& unit, const SkillAura& record, int sign) {
+    ChangeProperties(unit, record, sign);
+    unit.ChangeMagicReduceRate(FixedNum(sign * record.MagicReduceRate, FixedNumRatio::Percentage));
+    unit.ChangeMpRecovery(sign * record.ManaRecoveryValue);
+}
+
+}  // namespace
 
 ChangePropertyBuff::ChangePropertyBuff(const SkillBase& skillBase, Character* owner, Character* source)
     : Buff(skillBase, owner, source), _skillProperty(static_cast<const SkillProperty&>(skillBase)) {
@@ -13,11 +50,19 @@ ChangePropertyBuff::ChangePropertyBuff(const SkillBase& skillBase, Character* ow
     Init(_skillProperty.AddBuffId, _skillProperty.ContinueTime, _skillProperty.ContinueAttackTimes);
 }
 
-void ChangePropertyBuff::OnBuffAdd() {}
+void ChangePropertyBuff::OnBuffAdd() {
+    ChangeProperties(*_character, _skillProperty, 1);
+    Buff::OnBuffAdd();
+}
 
-void ChangePropertyBuff::OnBuffRemove() {}
+void ChangePropertyBuff::OnBuffRemove() {
+    ChangeProperties(*_character, _skillProperty, -1);
+    Buff::OnBuffRemove();
+}
 
-void ChangePropertyBuff::OnBuffUpdate() {}
+void ChangePropertyBuff::OnBuffUpdate() {
+    ReportProperties(_character, _skillProperty, _sourceRootCardID, _sourceNumberID);
+}
 
 AuraBuff::AuraBuff(const SkillBase& skillBase, Character* owner, Character* source)
     : Buff(skillBase, owner, source), _skillAura(static_cast<const SkillAura&>(skillBase)) {
@@ -25,10 +70,16 @@ AuraBuff::AuraBuff(const SkillBase& skillBase, Character* owner, Character* sour
     Init(_skillAura.AddBuffId, -1, -1);
 }
 
-void AuraBuff::OnBuffAdd() {}
+void AuraBuff::OnBuffAdd() {
+    ChangeAuraProperties(*_character, _skillAura, 1);
+    Buff::OnBuffAdd();
+}
 
-void AuraBuff::OnBuffRemove() {}
+void AuraBuff::OnBuffRemove() {
+    ChangeAuraProperties(*_character, _skillAura, -1);
+    Buff::OnBuffRemove();
+}
 
-void AuraBuff::OnBuffUpdate() {}
+void AuraBuff::OnBuffUpdate() { ReportProperties(_character, _skillAura, _sourceRootCardID, _sourceNumberID); }
 
 }  // namespace ZQ
