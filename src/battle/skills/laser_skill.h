@@ -12,9 +12,11 @@ public:
     void Update() override;
 
 private:
+    void Burn();  // one tick
+
     FixedNum _squareWidth;  // half the width
     FixedNum _squareLength;
-    FixedNum _damage;  // of one tick
+    FixedNum _damage;  // of a tick
     int _damageCalFrameInterval = 4;
 };
 

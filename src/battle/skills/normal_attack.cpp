@@ -30,8 +30,7 @@ void NormalAttack::OnBulletHit(Bullet& bullet) {
 
 void NormalAttack::DoSkill(Character* target) {
     const FixedNum damage = AttackDamage(target);
-    const FixedNum dealt = AfterAbsorb(damage, _sourceData.atkType(), target);
-    DamageHelper::DoDamage(_sourceData, target, dealt, true);
+    DamageHelper::DoDamage(_sourceData, target, damage, true);
 }
 
 }  // namespace ZQ

@@ -8,6 +8,7 @@
 #include "battle/frame/random_helper.h"
 #include "battle/skills/skill_check.h"
 #include "battle/skills/skill_controller.h"
+#include "battle/units/buff_mgr.h"
 #include "battle/units/bullet.h"
 #include "battle/units/character_mgr.h"
 #include "battle/units/character_state_controller.h"
@@ -217,12 +218,23 @@ void SkillBaseHelper::PlayTargetEffect(Character* target) const {
     target->look().PlayEffect(_skillBase->TargetEffectId);
 }
 
-FixedNum SkillBaseHelper::AttackDamage(Character* target) const {
-    return DamageHelper::CalculateAttackDamage(_sourceData, target);
+void SkillBaseHelper::AddBuff(Character* target) const {
+    BuffMgr::instance->AddBuff(target, BuffMgr::instance->GenerateBuff(target, *_skillBase, _source));
+}
+
+FixedNum SkillBaseHelper::AttackDamage(Character* target, FixedNum share) const {
+    const FixedNum damage = share * DamageHelper::CalculateAttackDamage(_sourceData, target);
+    return AfterAbsorb(damage, _sourceData.atkType(), target);
 }
 
 FixedNum SkillBaseHelper::ExtraDamage(int value, AtkType type, Character* target) {
-    return DamageHelper::CalculateExtraDamage(value, type, target);
+    return AfterAbsorb(DamageHelper::CalculateExtraDamage(value, type, target), type, target);
+}
+
+FixedNum SkillBaseHelper::AttackAndExtraDamage(int value, AtkType type, Character* target) const {
+    const FixedNum attack = AttackDamage(target);
+    const FixedNum extra = DamageHelper::CalculateExtraDamage(value, type, target);
+    return AfterAbsorb(attack + extra, type, target);
 }
 
 FixedNum SkillBaseHelper::AfterAbsorb(FixedNum damage, AtkType type, Character* target) {

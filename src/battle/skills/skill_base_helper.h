@@ -60,11 +60,14 @@ protected:
     void Shoot(Character* target, const std::string& bulletID, const FixedVector3& startPos);
     void PlayTargetEffect(Character* target) const;
     void DoAdditionalSkill(Character* target);
+    void AddBuff(Character* target) const;  // that of the skill's kind
 
-    // What the kinds compute their damage from: see DamageHelper for the order of such calls.
-    FixedNum AttackDamage(Character* target) const;                                 // of the caster's plain attack
-    static FixedNum ExtraDamage(int value, AtkType type, Character* target);        // of a flat amount
-    static FixedNum AfterAbsorb(FixedNum damage, AtkType type, Character* target);  // less reductions and shields
+    // What the kinds hand to DamageHelper::DoDamage, less what the target absorbs. Shields that are asked may draw, so
+    // each call is a statement of its own.
+    FixedNum AttackDamage(Character* target, FixedNum share = 1) const;               // of the caster's plain attack
+    static FixedNum ExtraDamage(int value, AtkType type, Character* target);          // of a flat amount
+    FixedNum AttackAndExtraDamage(int value, AtkType type, Character* target) const;  // absorbs the attack twice
+    static FixedNum AfterAbsorb(FixedNum damage, AtkType type, Character* target);
 
     Character* _source;
     CharacterData _sourceData;  // the caster as it was when the cast began

@@ -1,19 +1,89 @@
-// Not written yet.
-#pragma GCC diagnostic ignored "-Wunused-parameter"
 #include "battle/skills/stat_skills.h"
+
+#include <algorithm>
+
+#include "battle/match/building_mgr.h"
+#include "battle/match/player.h"
+#include "battle/skills/skill_check.h"
+#include "battle/skills/skill_controller.h"
+#include "battle/units/character_mgr.h"
+#include "core/base/text.h"
+#include "data/constant.h"
+#include "data/tables/cards.h"
+#include "data/tables/general.h"
+#include "data/tables/skills.h"
 
 namespace ZQ {
 
-void SkillPermanentHelper::DoSkill(Character* target) {}
+void SkillPermanentHelper::DoSkill(Character* target) {
+    if (!CheckLivingTarget(target)) return;
+    const std::string& effect = _record.PermanentEffect;
+    const auto comma = effect.find(',');
+    if (comma != effect.npos)
+        target->PlayUIEffect(effect.substr(0, comma),
+                             effect.substr(comma + 1, effect.find(',', comma + 1) - comma - 1));
+    PlayTargetEffect(target);
 
-void SkillPromoteRateHelper::DoSkill(Character* target) {}
+    const auto percent = [](int value) { return FixedNum(value, FixedNumRatio::Percentage); };
+    if (_record.MoveSpeedPercent != 0) {
+        target->ChangeMoveSpeed(percent(_record.MoveSpeedPercent));
+        target->ChangeAnimatorSpeed(AnimatorState::Walk, target->characterData().moveRatio());
+    }
+    target->ChangeArmorVal(_record.ArmorValue);
+    if (_record.AttackSpeedPercent != 0) {
+        target->ChangeAtkSpeed(percent(_record.AttackSpeedPercent));
+        target->ChangeAnimatorSpeed(AnimatorState::Attack, target->characterData().atkSpeedRatio());
+    }
+    target->ChangeAtkRatio(percent(_record.AttackPercent));
+    target->ChangeAtk(_record.AttackValue);
+    target->ChangeHPRecovery(_record.HpRecoveryValue);
+    target->ChangeSkillDamagePersec(_record.SkillDamagePerSecond);
+    target->ChangeHPRecoveryPercent(percent(_record.HpRecoveryPercent));
+    target->ChangeSuckerRatio(percent(_record.SuckBloodRate));
+    target->ChangeDodgeRate(percent(_record.DodgeRate));
+    target->ChangeHitRate(percent(_record.HitRate));
+}
 
-void SkillAddBuffHelper::DoSkill(Character* target) {}
+void SkillPromoteRateHelper::DoSkill(Character* target) {
+    if (!CheckLivingTarget(target)) return;
+    PlayTargetEffect(target);
+    AddBuff(target);
+}
 
-void SkillTeamHelper::DoSkill(Character* target) {}
+void SkillAddBuffHelper::DoSkill(Character* target) {
+    if (!CheckLivingTarget(target)) return;
+    PlayTargetEffect(target);
+    for (const std::string& id : _record.AddSkillId) target->skillController()->DoSkillDirectly(id, nullptr);
+}
 
-void SkillVolumeHelper::DoSkill(Character* target) {}
+void SkillTeamHelper::DoSkill(Character* target) {
+    if (!CheckLivingTarget(target)) return;
+    PlayTargetEffect(target);
+    const auto members = std::ranges::count_if(BuildingMgr::instance->buildingList(), [&](const Building* building) {
+        return building->teamNum() == target->team()->teamNum() && building->cardID() == target->cardData().Id;
+    });
+    if (members < _record.MemberCount || SkillCheck::LeadsToItself(_record)) return;
+    const SkillBase* extra = SkillController::GetSkillData(_record.ExtralSkillID);
+    if (const auto cast = _source->skillController()->GenerateSkill(extra, nullptr)) cast->DoSkill(target);
+}
 
-void SkillBountyHelper::DoSkill(Character* target) {}
+void SkillVolumeHelper::DoSkill(Character* target) {
+    if (!CheckLivingTarget(target)) return;
+    PlayTargetEffect(target);
+    for (int i = 0; i < _record.VulumeCount; ++i) {
+        Character* copy =
+            CharacterMgr::instance->CreateCharacter(target->owner(), target->curNode, &target->cardData());
+        if (!copy) return;  // no room for the others either
+        copy->RemoveSkill(_record.Id);
+    }
+}
+
+void SkillBountyHelper::DoSkill(Character* target) {
+    PlayTargetEffect(target);  // dead or alive: it pays for the unit just killed
+    const int gold = (_record.BountyMultiple * target->killAward()).NormalizeToInt();
+    _source->owner()->AddGold(gold, true);
+    _source->look().PlayEffect(SDConstant::GetValue(Constant::GOLD_EFFECT_ID));
+    _source->PlayUIEffect(SDConstant::GetValue(Constant::GOLD_NUM_EFFECT_ID), Str(gold));
+}
 
 }  // namespace ZQ
