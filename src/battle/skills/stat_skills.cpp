@@ -6,6 +6,7 @@
 #include "battle/match/player.h"
 #include "battle/skills/skill_check.h"
 #include "battle/skills/skill_controller.h"
+#include "battle/units/change_properties.h"
 #include "battle/units/character_mgr.h"
 #include "core/base/text.h"
 #include "data/constant.h"
@@ -23,25 +24,9 @@ void SkillPermanentHelper::DoSkill(Character* target) {
         target->PlayUIEffect(effect.substr(0, comma),
                              effect.substr(comma + 1, effect.find(',', comma + 1) - comma - 1));
     PlayTargetEffect(target);
-
-    const auto percent = [](int value) { return FixedNum(value, FixedNumRatio::Percentage); };
-    if (_record.MoveSpeedPercent != 0) {
-        target->ChangeMoveSpeed(percent(_record.MoveSpeedPercent));
-        target->ChangeAnimatorSpeed(AnimatorState::Walk, target->characterData().moveRatio());
-    }
-    target->ChangeArmorVal(_record.ArmorValue);
-    if (_record.AttackSpeedPercent != 0) {
-        target->ChangeAtkSpeed(percent(_record.AttackSpeedPercent));
+    ChangeProperties(*target, _record, 1);
+    if (_record.AttackSpeedPercent != 0)
         target->ChangeAnimatorSpeed(AnimatorState::Attack, target->characterData().atkSpeedRatio());
-    }
-    target->ChangeAtkRatio(percent(_record.AttackPercent));
-    target->ChangeAtk(_record.AttackValue);
-    target->ChangeHPRecovery(_record.HpRecoveryValue);
-    target->ChangeSkillDamagePersec(_record.SkillDamagePerSecond);
-    target->ChangeHPRecoveryPercent(percent(_record.HpRecoveryPercent));
-    target->ChangeSuckerRatio(percent(_record.SuckBloodRate));
-    target->ChangeDodgeRate(percent(_record.DodgeRate));
-    target->ChangeHitRate(percent(_record.HitRate));
 }
 
 void SkillPromoteRateHelper::DoSkill(Character* target) {

@@ -1,30 +1,12 @@
 #include "battle/units/property_buffs.h"
 
 #include "battle/units/buff_report_helper.h"
-#include "battle/units/character.h"
+#include "battle/units/change_properties.h"
 #include "data/tables/skills.h"
 
 namespace ZQ {
 
 namespace {
-
-// Both kinds have these columns. `sign` -1 takes the values off again.
-template <class Record>
-void ChangeProperties(Character& unit, const Record& record, int sign) {
-    const auto percent = [sign](int value) { return FixedNum(sign * value, FixedNumRatio::Percentage); };
-    unit.ChangeMoveSpeed(percent(record.MoveSpeedPercent));
-    if (record.MoveSpeedPercent != 0) unit.ChangeAnimatorSpeed(AnimatorState::Walk, unit.characterData().moveRatio());
-    unit.ChangeArmorVal(sign * record.ArmorValue);
-    unit.ChangeAtkSpeed(percent(record.AttackSpeedPercent));
-    unit.ChangeAtkRatio(percent(record.AttackPercent));
-    unit.ChangeAtk(sign * record.AttackValue);
-    unit.ChangeHPRecovery(sign * record.HpRecoveryValue);
-    unit.ChangeSkillDamagePersec(sign * record.SkillDamagePerSecond);
-    unit.ChangeHPRecoveryPercent(percent(record.HpRecoveryPercent));
-    unit.ChangeSuckerRatio(percent(record.SuckBloodRate));
-    unit.ChangeDodgeRate(percent(record.DodgeRate));
-    unit.ChangeHitRate(percent(record.HitRate));
-}
 
 template <class Record>
 void ReportProperties(Character* unit, const Record& record, const std::string& cardID, int numberID) {
