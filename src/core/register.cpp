@@ -1,5 +1,8 @@
 #include "core/register.h"
 
+#include "core/base/ids_helper.h"
+#include "engine/assets.h"
+
 // One function a folder, in its register.cpp.
 
 namespace ZQ {
@@ -18,6 +21,7 @@ void RegisterGame() {
     RegisterEffects();
     RegisterSettings();
     RegisterUI();
+    engine::SetTextLookup(IDSHelper::GetText);
 }
 
 }  // namespace ZQ

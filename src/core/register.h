@@ -2,6 +2,7 @@
 
 namespace ZQ {
 
-void RegisterGame();  // all component classes of the game; before the first layout is read
+// What layouts need of the game, before the first one is read: all component classes, and texts by id.
+void RegisterGame();
 
 }  // namespace ZQ

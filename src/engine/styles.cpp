@@ -81,12 +81,14 @@ std::string ApplyStyles(pugi::xml_node element) {
 
     std::set<std::string> taken;
     const pugi::xml_node first = element.first_child();
-    const auto filled = std::ranges::find_if(applied, [](const pugi::xml_node& style) { return style.first_child(); });
-    if (filled != applied.end())
-        for (const pugi::xml_node& child : filled->children()) {
+    bool filled = false;  // by the first style that has children; those of the others only tell what is meant for them
+    for (const pugi::xml_node& style : applied) {
+        for (const pugi::xml_node& child : style.children()) {
             const pugi::xml_node copy = first ? element.insert_copy_before(child, first) : element.append_copy(child);
-            if (!Fill(copy, element, taken)) element.remove_child(copy);
+            if (!Fill(copy, element, taken) || filled) element.remove_child(copy);
         }
+        filled |= !style.first_child().empty();
+    }
     for (const std::string& name : taken) element.remove_attribute(name.c_str());
     return unknown;
 }

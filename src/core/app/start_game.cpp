@@ -3,10 +3,8 @@
 #include "account/login_controller.h"
 #include "core/app/level_load_controller.h"
 #include "core/app/login_state.h"
-#include "core/base/ids_helper.h"
 #include "core/base/setting.h"
 #include "core/register.h"
-#include "engine/assets.h"
 #include "engine/host.h"
 #include "engine/scene.h"
 
@@ -15,7 +13,6 @@ namespace ZQ {
 void StartGame(std::unique_ptr<engine::BackEnd> backEnd) {
     RegisterGame();
     engine::Engine::Start(std::move(backEnd));
-    engine::SetTextLookup(IDSHelper::GetText);
     engine::LoadScene(Setting("scene", "Start"));
 }
 

@@ -13,9 +13,12 @@ inline void AppendTo(std::string& out, std::string_view part) { out += part; }
 inline void AppendTo(std::string& out, char part) { out += part; }
 template <class T>
 requires(std::integral<T> || std::floating_point<T>) void AppendTo(std::string& out, T part) {
-    if constexpr (std::same_as<T, bool>) return AppendTo(out, std::string_view(part ? "true" : "false"));
-    char digits[40];
-    out.append(digits, std::to_chars(digits, digits + sizeof digits, part).ptr);
+    if constexpr (std::same_as<T, bool>) {
+        out += part ? "true" : "false";
+    } else {
+        char digits[40];
+        out.append(digits, std::to_chars(digits, digits + sizeof digits, part).ptr);
+    }
 }
 
 // Joins texts and numbers.

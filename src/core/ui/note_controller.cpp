@@ -17,30 +17,27 @@ Notes& TheNotes() {
     return notes;
 }
 
-void Show(const std::string& textID, engine::Ref<NoteUI>& window, const std::string& path) {
+void OpenNote(const std::string& textID, engine::Ref<NoteUI>& window, const std::string& path) {
+    if (TheNotes().shown) return;
     if (!window) window = UIManager::Open<NoteUI>(path, false);
-    if (window) NoteController::OpenNote(textID, window);
+    if (!window) return;
+    TheNotes().shown = window;
+    window->ShowUI();
+    window->ShowNote(IDSHelper::GetText(textID));
 }
 
 }  // namespace
 
 void NoteController::ShowNote(const std::string& textID) {
-    Show(textID, TheNotes().mainUINoteUI, NoteUI::NOTE_UI_PATH());
+    OpenNote(textID, TheNotes().mainUINoteUI, NoteUI::NOTE_UI_PATH());
 }
 
 void NoteController::ShowBattleNote(const std::string& textID) {
-    Show(textID, TheNotes().battleNoteUI, NoteUI::BATTLE_NOTE_UI_PATH());
+    OpenNote(textID, TheNotes().battleNoteUI, NoteUI::BATTLE_NOTE_UI_PATH());
 }
 
 void NoteController::Clear() {
     if (TheNotes().battleNoteUI) ZQLoader::DestroyGameObject(TheNotes().battleNoteUI->node());
-}
-
-void NoteController::OpenNote(const std::string& textID, NoteUI* noteUI) {
-    if (TheNotes().shown) return;
-    TheNotes().shown = noteUI;
-    noteUI->ShowUI();
-    noteUI->ShowNote(IDSHelper::GetText(textID));
 }
 
 void NoteController::CloseNote(NoteUI* noteUI) {

@@ -12,8 +12,7 @@ public:
     static void ShowBattleNote(const std::string& textID);
     static void Clear();  // the battle toast's window
 
-    static void OpenNote(const std::string& textID, NoteUI* noteUI);
-    static void CloseNote(NoteUI* noteUI);
+    static void CloseNote(NoteUI* noteUI);  // its time is over
 };
 
 }  // namespace ZQ
