@@ -10,9 +10,7 @@ namespace ZQ {
 // The commands of computer players: one a frame, and what cannot act yet is tried again until it can.
 class AICommadMgr : public BattleSingleton<AICommadMgr> {
 public:
-    AICommadMgr() { Init(); }
-    void Init();  // takes over the engine's hook for computer commands
-    void Clear();
+    AICommadMgr();  // takes over the engine's hook for computer commands
 
     void PushAICommands(const Command& command);
     void PushAICommands(std::shared_ptr<PlayerCommand> command);
@@ -24,7 +22,7 @@ private:
     std::vector<std::shared_ptr<PlayerCommand>> _AICommands;  // in arrival order; those that ran stay
     std::vector<std::shared_ptr<PlayerCommand>> _waitBuildingCommands;
     std::vector<std::shared_ptr<ReleaseSkillCmd>> _waitSkillCommands;
-    int _index = 0;
+    int _index = 0;  // of the next listed command
 };
 
 }  // namespace ZQ

@@ -25,20 +25,17 @@ public:
     void CheckShutDown(const Character& unit);        // before the damage to the other side
     void DoBreakthroughCheck(const Character& unit);  // after it
 
-    void SetFirstBloodDirty() { _canBeFristBlood = false; }
-    const std::vector<std::string>& ignoreFirstBloodCardCid() const { return _ignoreFirstBloodCardCid; }
-
 private:
     void DoFirstBloodCheck(const Character& unit);
     void CheckContiousBreakCount(const Character& unit);
     void CheckAllBreakCount(const Character& unit);
-    void ShowEffect(BreakThroughEffect effect);
-    const std::vector<const SDFirstBlood*>& Rows(BreakThroughType type) const;
+    const std::vector<const SDFirstBlood*>& Rows(BreakThroughType type) const {
+        return _breakthroughData[static_cast<int>(type)];
+    }
 
     std::vector<const SDFirstBlood*> _breakthroughData[5];  // by type, in the order of the table
     std::vector<std::string> _ignoreFirstBloodCardCid;
     int _shutDownMinDamage = 10000;
-    int _firstBloodAward = 0;
     bool _canBeFristBlood = true;
 };
 

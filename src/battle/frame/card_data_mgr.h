@@ -58,11 +58,14 @@ private:
     };
 
     PlayerCards& InitCardLists(int numberID);  // empty ones
-    const PlayerCards& Find(int numberID) const;
+    PlayerCards* Find(int numberID);
+    const PlayerCards& CardsOf(int numberID) const;  // none for a player who brought none
+    static void AddCards(PlayerCards& player, const List<std::string>& cards);
     static void InitCardByType(PlayerCards& player, const SDCard& card);
     static void InitMercenaryCardsInPanel(PlayerCards& player);
-    void InitDefaultCardSeat(PlayerCards& player);
-    void RandomAllCards(PlayerCards& player);
+    static void InitDefaultCardSeat(PlayerCards& player);
+    static void RandomAllCards(PlayerCards& player);
+    static void RefreshCardSeat(PlayerCards& player);
 
     std::deque<PlayerCards> _players;
 };

@@ -10,9 +10,7 @@ namespace ZQ {
 // The commands of human players, sorted by frame. Those of one frame run newest first.
 class CommanderMgr : public BattleSingleton<CommanderMgr> {
 public:
-    CommanderMgr() { Init(); }
-    void Init();  // takes over the engine's command hook
-    void Clear();
+    CommanderMgr();  // takes over the engine's command hook
 
     // None, with a log line, for a type or player that does not exist or with too few parameters.
     static std::shared_ptr<PlayerCommand> GenerateCommand(const Command& command);
@@ -24,13 +22,11 @@ public:
     std::vector<std::shared_ptr<PlayerCommand>> TakeWaiting();  // out of the queue, oldest arrival first
 
     void DoCommandAtFrame(int frame);
-    int disconnectFrame() const { return _disconnectedFrame; }  // the last frame that ran
 
 private:
     std::vector<std::shared_ptr<PlayerCommand>> _waitExecuteQueue;  // those that ran stay
     int _nextCommandIndex = 0;
-    int _disconnectedFrame = 0;
-    bool _anyFrameRun = false;
+    int _nextFrame = 0;  // the first one whose commands did not run yet
     int _arrivals = 0;
 };
 

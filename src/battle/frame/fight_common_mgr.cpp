@@ -167,12 +167,13 @@ BattleResult FightCommonMgr::CheckResultIsPerfectResut(BattleResult result) cons
 
 void FightCommonMgr::GameOver(BattleResult result) {
     if (_gameOver) return;
-    result = CheckResultIsPerfectResut(result);
+    _result = CheckResultIsPerfectResut(result);
+    _endFrame = LockStepHelper::curFrame();
     LockStepHelper::SetGameOver();
-    _rules->battleMgr->OnGameOver(result);
+    _rules->battleMgr->OnGameOver(_result);
     _gameOver = true;
     _gameStart = false;
-    if (_onGameResult) _onGameResult(result, LockStepHelper::curFrame());
+    if (_onGameResult) _onGameResult(_result, _endFrame);
 }
 
 std::uint64_t FightCommonMgr::StateHash() const {

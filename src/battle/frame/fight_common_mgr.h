@@ -41,6 +41,8 @@ public:
     bool Init();  // false when the rules cannot start
 
     void GameOver(BattleResult result);  // once
+    BattleResult result() const { return _result; }
+    int endFrame() const { return _endFrame; }  // the frame that ran when it ended
     void ResgisterGameResult(std::function<void(BattleResult, int endFrame)> callback);
     void Clear();  // ends the battle; the object is then empty
 
@@ -71,6 +73,8 @@ private:
     BattleView* _view;
     BattleHost* _host;
     bool _inited = false, _gameStart = false, _gameOver = false;
+    BattleResult _result = BattleResult::Default;
+    int _endFrame = 0;
     std::function<void(BattleResult, int endFrame)> _onGameResult;
 
     // The managers: what players and map need, then what the running battle adds.

@@ -1,11 +1,36 @@
-// Not written yet.
-#pragma GCC diagnostic ignored "-Wunused-parameter"
 #include "battle/frame/server_game_mgr.h"
+
+#include "battle/frame/battle_msg_mgr.h"
+#include "battle/frame/card_data_mgr.h"
+#include "battle/frame/fight_common_mgr.h"
+#include "battle/frame/lock_step_engine.h"
+#include "battle/frame/record.h"
+#include "battle/frame/time_mgr.h"
+#include "core/base/clock.h"
+#include "data/static_data_loader.h"
+#include "data/tables/battle.h"
 
 namespace ZQ {
 
-BattleResult ServerGameMgr::InitMgr(const Record& record) { return {}; }
+BattleResult ServerGameMgr::InitMgr(const Record& record) {
+    GetBattleResult(BattleResult::Lose, 0);
+    if (SDBattle::GetDataList().empty()) StaticDataLoader::LoadAllJson();
+    const auto battle = FightCommonMgr::Create(record.battleID.value_or(""));
+    if (!battle || !battle->LoadRecordData(record, record.mainPlayerNumberID)) return BattleResult::Unbelievable;
+    CardDataMgr::instance->InitPlayerCards();
+    LockStepEngine::SetKeyFrameInterVal(record.keyFrameInterval);
+    if (!battle->Init()) return BattleResult::Unbelievable;
+    battle->ResgisterGameResult([this](BattleResult result, int frame) { GetBattleResult(result, frame); });
+    for (const Command& command : record.records) BattleMsgMgr::RecvCommand(command);
+    TimeMgr::instance->BeginLockStep(DeviceNow());
+    LockStepEngine::SetNextKeyFrame(0x7fffffff);
+    LockStepEngine::Update(MAX_GAME_TIME);
+    return record.endFrame == _battleEndFrame || record.endFrame == -1 ? _result : BattleResult::Unbelievable;
+}
 
-void ServerGameMgr::GetBattleResult(BattleResult result, int frame) {}
+void ServerGameMgr::GetBattleResult(BattleResult result, int frame) {
+    _result = result;
+    _battleEndFrame = frame;
+}
 
 }  // namespace ZQ

@@ -12,7 +12,7 @@ class ServerGameMgr {
 public:
     static constexpr long long MAX_GAME_TIME = 100000000;  // ms, in one call
 
-    // Unbelievable when the battle ends in another frame than the record says. Lose when it cannot run or never ends.
+    // Unbelievable when the battle cannot run or ends in another frame than the record says. Lose when it never ends.
     BattleResult InitMgr(const Record& record);
     int battleEndFrame() const { return _battleEndFrame; }
 
