@@ -6,15 +6,21 @@
 
 namespace engine {
 
-Atlas::Atlas(int side, std::function<void()> beforeReuse) : _side(side), _beforeReuse(std::move(beforeReuse)) {
-    glGenTextures(1, &_texture);
-    glBindTexture(GL_TEXTURE_2D, _texture);
-    glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA, side, side, 0, GL_BGRA, GL_UNSIGNED_INT_8_8_8_8_REV, nullptr);
+unsigned MakeTexture(int width, int height) {
+    unsigned texture = 0;
+    glGenTextures(1, &texture);
+    glBindTexture(GL_TEXTURE_2D, texture);
+    // Not GL_RGBA8: here Mesa keeps the bytes in the order that its software OpenGL draws several times faster.
+    glTexImage2D(GL_TEXTURE_2D, 0, GL_RGBA, width, height, 0, GL_BGRA, GL_UNSIGNED_INT_8_8_8_8_REV, nullptr);
     for (const GLenum filter : {GL_TEXTURE_MIN_FILTER, GL_TEXTURE_MAG_FILTER})
         glTexParameteri(GL_TEXTURE_2D, filter, GL_LINEAR);
     for (const GLenum wrap : {GL_TEXTURE_WRAP_S, GL_TEXTURE_WRAP_T})
         glTexParameteri(GL_TEXTURE_2D, wrap, GL_CLAMP_TO_EDGE);
+    return texture;
 }
+
+Atlas::Atlas(int side, std::function<void()> beforeReuse)
+    : _side(side), _texture(MakeTexture(side, side)), _beforeReuse(std::move(beforeReuse)) {}
 
 Atlas::~Atlas() { glDeleteTextures(1, &_texture); }
 

@@ -9,6 +9,8 @@
 
 namespace engine {
 
+unsigned MakeTexture(int width, int height);
+
 // Where a painting lies in the texture.
 struct Spot {
     int x = 0, y = 0, width = 0, height = 0;
@@ -50,7 +52,7 @@ private:
     std::size_t ShelfFor(int width, int height);
 
     int _side;
-    unsigned _texture = 0;
+    unsigned _texture;
     long long _frame = 1;
     std::vector<Shelf> _shelves;  // from the bottom up
     std::unordered_map<std::string, Entry, Hash, std::equal_to<>> _entries;

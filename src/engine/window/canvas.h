@@ -51,7 +51,7 @@ public:
 private:
     friend class Canvas;
     int _width, _height;
-    unsigned _texture = 0, _frame = 0;
+    unsigned _texture, _frame = 0;
 };
 
 class Canvas {
@@ -61,15 +61,15 @@ public:
     ~Canvas();
     Canvas(const Canvas&) = delete;
 
-    void Begin(const ZQ::Colour& background);  // onto the screen
-    void Begin(DrawnPicture& target,
-               const ZQ::Colour& background);  // inside a frame too; End then returns to what was before
+    void Begin(const ZQ::Colour& background);  // a frame on the screen
+    void Begin(DrawnPicture& target, const ZQ::Colour& background);
     void End();
 
     void Draw(const Picture& picture, const ZQ::Rect& rect, const Matrix& place, const Paint& paint = {});
     void Draw(const DrawnPicture& picture, const ZQ::Rect& rect, const Matrix& place, const Paint& paint = {});
     // `start` is the left end of the line, half way up its capital letters. The colour is multiplied with the look's
-    // fill, its alpha with all of it.
+    // fill, its alpha with all of it. Take looks from the sheet: a painted text is found again by the address of its
+    // look.
     void Write(std::string_view line, float size, const Look& look, Vec2 start, const Matrix& place,
                const ZQ::Colour& colour = {});
     // A ribbon of the picture through the points, always seen from its broad side.
@@ -81,12 +81,11 @@ public:
     void Clip(const ZQ::Rect& rect, const Matrix& place, Vec2 softness = Vec2(0));
     void Unclip();
 
-    int drawCalls() const { return _drawCalls; }  // of the last frame
+    int drawCalls() const;  // since Begin
 
 private:
     struct Renderer;
     std::unique_ptr<Renderer> _renderer;
-    int _drawCalls = 0;
 };
 
 }  // namespace engine

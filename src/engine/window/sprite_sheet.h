@@ -1,32 +1,7 @@
 #pragma once
-// Pictures as text. A file "*.sprites" holds lines `name = size, then layers from the back to the front`. Layers stand
-// apart by "|" or on indented lines of their own; "#" begins a remark. Lengths are units of a layout, y points up.
-//
-//   $gold = F2B632                                       a word for use in all files
-//   button(colour) = 200x72 stretch 24                   a template: who uses it gives what stands in brackets
-//       box radius 16 fill $colour+15 $colour-10 rim 3 $colour-40 shadow 0 -4 6 00000060
-//       box in 6 6 6 40 radius 10 fill FFFFFF90 FFFFFF10
-//   button_gold = button($gold)
-//   button_close = button(D9483B) | cross size 28 fill FFFFFF
-//   hero_dragon = 128x128 | 🐉 size 110 outline 5 FFFFFF shadow 0 -3 4 00000060
-//   title = text fill FFFFFF FFE7A0 outline 3 3A2E1F     a look for labels
-//
-// Names are the same in all files, but for templates: a file's own comes first.
-// After the size: `stretch left right` keeps these borders when a widget is wider, and heights are painted anew, so
-// rims and corners keep their measure; without it the whole picture grows. `tile` repeats it instead. A layer is a
-// shape (box circle shield star burst rays banner ribbon arrow triangle diamond hexagon heart plus cross check), an
-// emoji, `glyph` with a short text, or another picture's name, and then what it should be like:
-//   in all | in sides ends | in left top right bottom    away from the edges; a length may end in %
-//   size w h, at x y, turn degrees (clockwise), flip, radius r, points n
-//   fill colour…                 from top to bottom; `spot colour…` from the middle outwards; emoji keep their own
-//   without outline w colour colour      around it; `rim` the same within; a second colour is the one at the bottom
-//   shadow x y blur colour       below it; `inner x y blur colour` within: light from above is inner 0 -3 2 FFFFFF80
-//   grain amount size, blur r, alpha percent; of a text: bold, in hundredths of its size
-// Colours are RRGGBB or RRGGBBAA; +20 is 20 % lighter, -20 darker, /50 half transparent.
+// Pictures as text, read from files "*.sprites". docs/sprites.md tells how to write them.
 
 #include <map>
-#include <memory>
-#include <set>
 #include <string>
 #include <string_view>
 #include <vector>

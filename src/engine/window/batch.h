@@ -1,0 +1,37 @@
+#pragma once
+#include <cstdint>
+#include <vector>
+
+#include "engine/window/polygon.h"
+
+namespace engine {
+
+struct Paint;
+
+// Collects what is drawn from one texture and hands it to OpenGL in one call.
+class Batch {
+public:
+    Batch();
+    ~Batch();
+    Batch(const Batch&) = delete;
+
+    void Begin(unsigned texture);
+    void Use(unsigned texture);                            // from here on
+    void Add(const Polygon& polygon, const Paint& paint);  // in clip space
+    void Flush();
+    int calls() const { return _calls; }  // since Begin
+
+private:
+    struct Vertex {
+        Vec4 position;  // there is no depth, so z is 0
+        Vec2 texture;
+        std::uint32_t colour;
+    };
+
+    std::vector<Vertex> _vertices;
+    bool _tinted = false;  // any of them
+    unsigned _texture = 0, _tintedProgram, _plainProgram, _arrays = 0, _buffer = 0;
+    int _calls = 0;
+};
+
+}  // namespace engine
