@@ -74,7 +74,9 @@ void LockStepEngine::Reconnect() {
 }
 
 void LockStepEngine::RegisterTimeAction(int frame, Callback callback) {
-    if (instance) instance->_timeActions.push_back({instance->_curFrame + std::max(frame, 1), std::move(callback)});
+    // One that lies beyond the last frame never comes.
+    if (instance)
+        instance->_timeActions.push_back({WrapAdd(instance->_curFrame, std::max(frame, 1)), std::move(callback)});
 }
 
 void LockStepEngine::RegisterTimeAction(FixedNum second, Callback callback) {
