@@ -101,6 +101,18 @@ protected:
                                                        AStarUtil::GetAStarNode(row, column), card);
     }
 
+    // How many numbers the battle's random source gives during the call.
+    template <class Call>
+    static int Draws(Call call) {
+        RandomHelper::instance->InitWithSeed(1);
+        call();
+        const std::uint32_t next = RandomHelper::instance->Random();
+        RandomGenerator same(1);
+        int draws = 0;
+        while (same.MsRand() != next) ++draws;
+        return draws;
+    }
+
     const std::string folder = testing::TempDir() + "battle" + std::to_string(getpid()) + "/";
     std::vector<std::string> lines;
     LogCapture capture{[this](std::string_view line) { lines.emplace_back(line); }};
