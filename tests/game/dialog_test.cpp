@@ -1,10 +1,12 @@
 // Dialogs, by the player's finger.
 
+#include "core/app/game_state_controller.h"
+#include "core/app/start_game.h"
+#include "core/base/log.h"
 #include "core/dialogs/common_confirm_ui.h"
 #include "core/dialogs/error_info_box.h"
 #include "core/dialogs/help_window.h"
 #include "core/dialogs/quit_game_confirm_ui.h"
-#include "core/dialogs/server_not_run.h"
 #include "data/constant.h"
 #include "game_screen.h"
 
@@ -101,6 +103,42 @@ TEST_F(Dialogs, QuittingIsAskedFirst) {
     EXPECT_TRUE(engine::Engine::Frame(0.4f));
     Tap(open(), "confirmBtn");
     EXPECT_FALSE(engine::Engine::Frame(0.02f)) << "the program ends";
+}
+
+// ---- In the running game
+
+TEST(LostConnection, LeadsBackToTheLogin) {
+    struct Case {
+        const char *path, *button;
+        bool backToLogin;
+    };
+    const TempHome home;
+    const SourceContent content;
+    const LogCapture quiet([](std::string_view) {});
+    StartGame();
+    const auto enter = [](GameStateType state) {
+        GameStateController::instance->SetNextState(state, true);
+        engine::Engine::Frame(0.02f);
+    };
+    for (const Case& test : std::vector<Case>{
+             {"Prefab/UI/MainUI/NetErrorInfoUI_2", "backToLogin", true},
+             {"Prefab/UI/MainUI/NetErrorInfoUI_2", "retry", false},
+             {"Prefab/UI/MainUI/NetErrorInfoUI_LoginFailed", "confirm", true},
+             {"Prefab/UI/MainUI/NetErrorInfoUI_No_NETWORK", "confirm", true},
+             {"Prefab/UI/LoginUI/ServerNotRun", "serverNotRunBTN", true},
+         }) {
+        SCOPED_TRACE(Str(test.path, " ", test.button));
+        engine::Engine::Frame(0.02f);
+        enter(GameStateType::Disconnected);
+        const engine::Ref<Node> window = UIManager::OpenUI(test.path, true);
+        ASSERT_TRUE(window);
+        for (engine::Button* button : window->AllBelow<engine::Button>())
+            if (button->node()->name() == test.button) button->Click();
+        EXPECT_FALSE(window);
+        engine::Engine::Frame(0.02f);
+        EXPECT_EQ(GameStateController::instance->curStateType() == GameStateType::Login, test.backToLogin);
+    }
+    EndGame();
 }
 
 }  // namespace
