@@ -3,7 +3,6 @@
 #include <map>
 
 #include "core/base/files.h"
-#include "core/base/text.h"
 
 namespace ZQ {
 
@@ -14,7 +13,7 @@ public:
         const std::filesystem::path content = SOURCE_DIR "/content";
         for (const auto& entry : std::filesystem::recursive_directory_iterator(content)) {
             const std::string path = entry.path().lexically_relative(content).string();
-            _files[path.starts_with("scene/") ? path : ToLower("prefabs/" + path)] = entry.path().string();
+            _files[BundleOfContent(path)] = entry.path().string();
         }
         SetBundleFile([this](const std::string& bundleName) { return _files[bundleName]; });
     }
