@@ -1,0 +1,44 @@
+#include "battle/match/building_mgr.h"
+#include "battle/match/player.h"
+#include "data/tables/general.h"
+#include "skill_test.h"
+
+namespace ZQ {
+
+struct StatSkillsTest : SkillTest {};
+
+TEST_F(StatSkillsTest, APermanentSkillChangesValuesForGood) {
+    using Value = FixedNum (*)(const Character&);
+    const std::tuple<std::string, Value, int> cases[] = {
+        {R"("AttackValue":7)", [](const Character& unit) { return unit.atk(); }, 107},
+        {R"("AttackPercent":50)", [](const Character& unit) { return unit.atk(); }, 157},
+        {R"("ArmorValue":5)", [](const Character& unit) { return unit.def(); }, 5},
+        {R"("AttackSpeedPercent":25)", [](const Character& unit) { return unit.atkSpeed() * 100; }, 125},
+        {R"("MoveSpeedPercent":-50)", [](const Character& unit) { return unit.characterData().moveRatio() * 100; }, 50},
+        {R"("DodgeRate":25)", [](const Character& unit) { return unit.dodgeRatio() * 100; }, 25},
+        {R"("HitRate":50)", [](const Character& unit) { return unit.characterData().hitRatio() * 100; }, 150},
+    };
+    for (const auto& [columns, value, expected] : cases) {
+        Hit<SkillPermanent>(enemy, columns);
+        EXPECT_EQ(value(*enemy), expected) << columns;
+    }
+    EXPECT_TRUE(enemy->currentBuff.empty());
+    const auto& speeds = looks.looks[enemy].speeds;
+    EXPECT_EQ(speeds.at(AnimatorState::Walk) * 100, 50);
+    EXPECT_EQ(speeds.at(AnimatorState::Attack) * 100, 125);
+
+    for (const char* effect : {"up,+5", "up", ""})
+        Hit<SkillPermanent>(enemy, Str(R"("PermanentEffect":")", effect, "\""));
+    EXPECT_EQ(Shown(enemy), std::vector<std::string>{"up:+5"});
+}
+
+TEST_F(StatSkillsTest, TheTargetCastsWhatItIsGiven) {
+    SkillHeal::table.Read(
+        R"([{"Id":"SkillHeal_1001","SkillType":"SkillHeal","TargetSelectLogic":1,"BulletId":"1","TargetEffectId":"a"},)"
+        R"({"Id":"SkillHeal_1002","SkillType":"SkillHeal","TargetSelectLogic":1,"BulletId":"1","TargetEffectId":"b"}])");
+    Hit<SkillAddBuff>(enemy, R"("AddSkillId":["SkillHeal_1002","SkillHeal_1009","SkillHeal_1001"])");
+    Run(3);
+    EXPECT_EQ(Shown(enemy), (std::vector<std::string>{"b", "a"}));
+}
+
+}  // namespace ZQ
