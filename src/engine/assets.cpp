@@ -1,5 +1,6 @@
 #include "engine/assets.h"
 
+#include <algorithm>
 #include <filesystem>
 #include <map>
 #include <set>
@@ -52,7 +53,7 @@ std::shared_ptr<const Node> MakeTemplate(const std::string& bundleName, const st
     auto made = BuildLayout(text, bundleName, problems);
     for (const LayoutProblem& problem : problems) ZQ::EngineLog(problem.file, ":", problem.line, ": ", problem.text);
     TheAssets().reading.erase(bundleName);
-    return made;
+    return std::ranges::any_of(problems, &LayoutProblem::unusable) ? nullptr : made;
 }
 
 std::shared_ptr<const SoundClip> MakeSound(const std::string& bundleName, const std::string& text) {

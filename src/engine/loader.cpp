@@ -103,6 +103,10 @@ private:
         while (at.parent() && at.offset_debug() < 0) at = at.parent();  // a style made it
         Problem(at.offset_debug(), std::move(text));
     }
+    void Missing(Xml at, std::string text) {  // the game's code would fall over it
+        Problem(at, std::move(text));
+        _problems.back().unusable = true;
+    }
 
     // ---- Nodes, from the outermost inwards
 
@@ -300,7 +304,7 @@ private:
         if (single && !_bound.emplace(owner, field).second)
             return Problem(binding.at, "two nodes for the one field " + std::string(binding.path));
         if (!Put(owner, *field, binding.node))
-            Problem(binding.at, owner->componentClass().name + "." + std::string(field->name) + " takes no node like " +
+            Missing(binding.at, owner->componentClass().name + "." + std::string(field->name) + " takes no node like " +
                                     binding.node->name());
     }
 
@@ -329,7 +333,7 @@ private:
             if (reference) {
                 Node* node = name == "this" ? component->node() : Nearest(component->node(), name);
                 if (!node || !Put(component, *mention.field, node))
-                    Problem(mention.at, "no fitting node for " + std::string(mention.field->name) + " is named " +
+                    Missing(mention.at, "no fitting node for " + std::string(mention.field->name) + " is named " +
                                             std::string(name));
             } else if (!AddOperation(mention, name)) {
                 Problem(mention.at,
@@ -365,9 +369,8 @@ private:
             const SceneField* reference = AsReference(type);
             if (!reference || _bound.contains({made.component, &field})) continue;
             const void* place = field.in(made.component->described());
-            if (type.kind == Kind::List ? type.size(place) == 0 : !reference->get(place))
-                Problem(made.at,
-                        "no node for " + made.component->componentClass().name + "." + std::string(field.name));
+            if (type.kind == Kind::List ? type.size(place) > 0 : reference->get(place) != nullptr) continue;
+            Missing(made.at, "no node for " + made.component->componentClass().name + "." + std::string(field.name));
         }
     }
 

@@ -221,12 +221,14 @@ TEST_F(Layout, BadOnesSayWhereAndLoseOnlyThat) {
 TEST_F(Layout, MissingAndBrokenAssetsGiveNoneAndOneLine) {
     Write("prefabs/ring.prefab", "<node name='ring'>\n<use template='Ring'/></node>");
     Write("prefabs/text.prefab", "[1, 2]");
+    Write("prefabs/board.prefab", "<node class='Board'/>");
     std::vector<std::string> log;
     const ZQ::LogCapture capture([&](std::string_view line) { log.emplace_back(line); });
     EXPECT_EQ(Node::Copy(LoadTemplate("prefabs/gone.prefab").get()), nullptr);
     EXPECT_FALSE(LoadTemplate("prefabs/text.prefab"));
     EXPECT_FALSE(LoadSound("prefabs/ring.prefab"));
-    EXPECT_EQ(log.size(), 3u);
+    EXPECT_FALSE(LoadTemplate("prefabs/board.prefab")) << "the game would look for its knob";
+    EXPECT_EQ(log.size(), 4u);
     log.clear();
     EXPECT_TRUE(LoadTemplate("prefabs/ring.prefab"));
     EXPECT_THAT(log, ElementsAre("prefabs/ring.prefab uses itself", HasSubstr("prefabs/ring.prefab:2: cannot use")));
