@@ -53,10 +53,9 @@ public:
         std::filesystem::remove_all(_folder);
     }
 
-    Character* Unit(int player, int row, int column) {
+    Character* Unit(int player, int row, int column, const char* card = "1008") {
         return CharacterMgr::instance->CreateCharacter(PlayerMgr::instance->GetPlayerByNumberID(player),
-                                                       AStarUtil::GetAStarNode(row, column),
-                                                       SDCard::GetElement("1008"));
+                                                       AStarUtil::GetAStarNode(row, column), SDCard::GetElement(card));
     }
     void Run(int frames) { LockStepEngine::Update(_time += frames * LockStepEngine::frameInterval()); }
 
