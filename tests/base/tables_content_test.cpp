@@ -205,16 +205,6 @@ TEST_F(TablesContent, PicturesExist) {
         if (others.contains(value.table + " " + value.column)) continue;
         EXPECT_TRUE(sprites.contains(value.text)) << value.table << " " << value.row << ": " << value.text;
     }
-    for (const std::string& path : FilesBelow(SOURCE_DIR "/content", {".prefab", ".scene", ".xml"})) {
-        const std::string layout = *ReadWholeFile(path);
-        const std::string_view attribute = " sprite=\"";
-        for (std::size_t at = 0; (at = layout.find(attribute, at)) != layout.npos;) {
-            at += attribute.size();
-            const std::string name = layout.substr(at, layout.find('"', at) - at);
-            const bool given = name.empty() || name.starts_with('{');  // by code, or by who uses a style
-            EXPECT_TRUE(given || sprites.contains(name)) << path << ": " << name;
-        }
-    }
 }
 
 TEST(BattleContent, CanBeFought) {

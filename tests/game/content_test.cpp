@@ -1,16 +1,24 @@
-// Everything below content/ that layouts name: whoever writes one finds its mistakes here.
+// Everything below content/ that layouts and tables name: whoever writes one finds its mistakes here.
 
 #include <gtest/gtest.h>
 
 #include <filesystem>
 #include <regex>
+#include <set>
 
+#include "core/base/text.h"
+#include "core/effects/effect_helper.h"
+#include "core/effects/gold_fly_effect.h"
 #include "core/register.h"
+#include "data/assets/zq_loader.h"
+#include "data/constant.h"
 #include "data/static_data_loader.h"
 #include "data/tables/general.h"
 #include "engine/assets.h"
 #include "engine/engine.h"
 #include "engine/node.h"
+#include "engine/render.h"
+#include "engine/sound.h"
 #include "engine/widget.h"
 #include "engine/window/sprite_sheet.h"
 #include "source_content.h"
@@ -61,10 +69,44 @@ TEST_F(Content, WhatLayoutsNameExists) {
         for (const engine::Sprite* sprite : layout->AllBelow<engine::Sprite>(true))
             EXPECT_TRUE(sprite->spriteName().empty() || sheet.Find(sprite->spriteName(), sprite->atlas()))
                 << "no picture " << sprite->spriteName();
+        for (const auto* renderer : layout->AllBelow<engine::PictureRenderer>(true))
+            EXPECT_TRUE(sheet.Find(renderer->sprite)) << "no picture " << renderer->sprite;
+        for (const auto* particles : layout->AllBelow<engine::Particles>(true))
+            EXPECT_TRUE(sheet.Find(particles->sprite)) << "no picture " << particles->sprite;
         for (const engine::Label* label : layout->AllBelow<engine::Label>(true))
             EXPECT_TRUE(sheet.FindLook(label->look())) << "no look " << label->look();
         for (const engine::Button* button : layout->AllBelow<engine::Button>(true))
             EXPECT_TRUE(button->sound.empty() || engine::HasAsset(button->sound)) << "no sound " << button->sound;
+    }
+}
+
+TEST_F(Content, EveryEffectCanBeShown) {
+    StaticDataLoader::LoadAllJson();
+    const std::set<std::string> lasting{"1028",   "1218",  "SkillRange", "Burn",  "Slow",    "Stun",
+                                        "Shield", "Haste", "Silence",    "Charm", "AuraRing"};
+    const std::set<std::string> numbers{"1116", "1214", "1215", "1247", SDConstant::GetValue("GoldNumEffect")};
+    for (const SDEffect& row : SDEffect::GetDataList()) {
+        SCOPED_TRACE(row.Id);
+        const auto effect = ZQLoader::Load(Constant::EFFECT_PATH + row.EffectPath);
+        const auto* helper = effect ? effect->Get<EffectHelper>() : nullptr;
+        ASSERT_TRUE(helper);
+        EXPECT_EQ(helper->autoDestroy, !lasting.contains(row.Id));
+        EXPECT_GT(helper->existTime, 0);
+        EXPECT_TRUE(!numbers.contains(row.Id) || effect->Below<engine::Label>());
+    }
+    for (const char* icon : {"UI_FX_HuoDeJinBi_002", "UI_FX_HuoDeZuanShi_002"}) {
+        const auto made = ZQLoader::Load(Str(Constant::UI_EFFECT_PATH, icon));
+        const auto* flying = made ? made->Get<GoldFlyEffect>() : nullptr;
+        EXPECT_TRUE(flying && !flying->golds.empty()) << icon;
+    }
+}
+
+TEST_F(Content, EverySoundCanBeHeard) {
+    StaticDataLoader::LoadAllJson();
+    for (const SDAudioResource& row : SDAudioResource::GetDataList()) {
+        const engine::Node* holder = ZQLoader::Instantiate(Constant::AUDIO_PATH + row.EffectPath);
+        const auto* sound = holder ? holder->Get<engine::SoundSource>() : nullptr;
+        EXPECT_TRUE(sound && sound->clip() && sound->clip()->length > 0) << row.Id;
     }
 }
 

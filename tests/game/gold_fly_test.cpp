@@ -4,6 +4,7 @@
 
 #include "account/accout.h"
 #include "core/audio/audio_mgr.h"
+#include "core/base/text.h"
 #include "core/effects/effect_mgr.h"
 #include "core/effects/gold_fly_effect.h"
 #include "core/effects/gold_fly_effect_helper.h"
