@@ -132,8 +132,8 @@ void DrawList::Add(Node* node, Widget* widget, const Inherited& here) {
                          margin))
                 return;
         }
-        item.tint = widget->colour();
-        if (widget->kind() != Widget::Kind::Label && item.tint.r + item.tint.g + item.tint.b == 0) {
+        if (widget->kind() != Widget::Kind::Label) item.tint = widget->colour();
+        if (item.tint.r + item.tint.g + item.tint.b == 0) {
             item.grey = true;
             item.tint = {};
         }

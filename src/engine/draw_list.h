@@ -19,7 +19,7 @@ struct DrawItem {
     Node* node;
     Widget* widget;  // its kind() says which class; may be none in a list of touchable nodes
     Matrix matrix;   // from the node's space to the world, with animation laid over it; a pressed button has sunk
-    Colour tint;     // the widget's colour, its alpha with everything above
+    Colour tint;     // the widget's colour (labels know their own), its alpha with everything above
     bool grey;       // shown without its own colours
     int clip;        // place in clips(), or -1
 };

@@ -87,6 +87,22 @@ void Keyword(const std::string& name, bool on) {
 bool Keyword(std::string_view name) { return TheStage().keywords.contains(name); }
 Fog& SceneFog() { return TheStage().fog; }
 
+namespace {
+std::vector<Renderer*>& ActiveRenderers() {
+    static std::vector<Renderer*> renderers;
+    return renderers;
+}
+}  // namespace
+
+Renderer::Renderer() {
+    static long long last = 0;
+    _number = ++last;
+}
+
+const std::vector<Renderer*>& Renderer::All() { return ActiveRenderers(); }
+void Renderer::Enabled() { ActiveRenderers().push_back(this); }
+void Renderer::Disabled() { std::erase(ActiveRenderers(), this); }
+
 void Renderer::material(const std::shared_ptr<Material>& value) {
     _material = std::make_shared<Material>(value ? *value : Material());
 }
@@ -109,11 +125,10 @@ Matrix PictureMatrix(const Node& node, Stand stand, Vec2 size, Vec3 offset, cons
             up = Vec3(eye[1]);
             break;
         case Stand::Upright: {
-            // Only the camera's turn about the vertical counts, or figures would lie down under a high camera.
             const Vec3 level = glm::normalize(Vec3(eye[0].x, 0, eye[0].z));
             const float lean = std::atan2(glm::dot(up, level), up.y);
-            up = level * std::sin(lean) + Vec3(0, std::cos(lean), 0);
-            right = level * std::cos(lean) - Vec3(0, std::sin(lean), 0);
+            right = Vec3(eye[0]) * std::cos(lean) - Vec3(eye[1]) * std::sin(lean);
+            up = Vec3(eye[0]) * std::sin(lean) + Vec3(eye[1]) * std::cos(lean);
             const bool facesLeft = glm::dot(Vec3(place[2] / scale.z), right) < -0.05f;
             if (facesLeft) right = -right;
         }
@@ -125,7 +140,10 @@ Matrix PictureMatrix(const Node& node, Stand stand, Vec2 size, Vec3 offset, cons
     return {Vec4(right, 0), Vec4(up, 0), Vec4(glm::cross(right, up), 0), Vec4(corner, 1)};
 }
 
-void Particles::Enabled() { Play(); }
+void Particles::Enabled() {
+    Renderer::Enabled();
+    Play();
+}
 void Particles::Play() {
     _started = Time().now;
     _stopped = loop ? -1 : _started + length;

@@ -50,18 +50,26 @@ bool Keyword(std::string_view name);
 
 class Renderer : public Component {
 public:
+    Renderer();
     // Its own: changing it changes no other renderer.
     const std::shared_ptr<Material>& material() const { return _material; }
     void material(const std::shared_ptr<Material>& value);  // takes a copy
 
+    static const std::vector<Renderer*>& All();   // the active ones
+    long long number() const { return _number; }  // in order of creation
+
 protected:
+    void Enabled() override;
+    void Disabled() override;
+
     std::shared_ptr<Material> _material = std::make_shared<Material>();
+    long long _number;
 
     BOOST_DESCRIBE_CLASS(Renderer, (), (), (_material), ())
 };
 
-// Upright pictures stand on their node and turn to the camera about the vertical; a node that leans makes them lean,
-// one that faces left mirrors them. Ground lies flat around its node, Free hangs in the node's own plane, Facing always
+// Upright pictures stand on their node and turn fully to the camera; a node that leans makes them lean, one that faces
+// left mirrors them. Ground lies flat around its node, Free hangs in the node's own plane, Facing always
 // shows its front: texts and particles.
 enum class Stand { Upright, Ground, Free, Facing };
 BOOST_DESCRIBE_ENUM(Stand, Upright, Ground, Free, Facing)

@@ -84,7 +84,7 @@ TEST_F(Stage, CamerasAreFoundAndDrawnInTheirOrder) {
     EXPECT_EQ(Camera::Main(), nullptr);
 }
 
-// A figure stands upright before a high camera, looks where its node looks and falls where it leans.
+// A figure turns fully to the camera, however high that is, looks where its node looks and falls where it leans.
 TEST_F(Stage, FiguresStandLeanAndTurn) {
     Camera* camera = Node::Create("camera")->Add<Camera>();
     camera->node()->position({0, 10, -10});
@@ -93,11 +93,12 @@ TEST_F(Stage, FiguresStandLeanAndTurn) {
     const auto at = [&](float x, float y) {
         return Vec3(PictureMatrix(*unit, Stand::Upright, {2, 3}, Vec3(0), *camera) * Vec4(x, y, 0, 1));
     };
+    const float high = 3 * std::sqrt(0.5f);
     unit->angles({0, 90, 0});
     ExpectNear(at(0, 0), {-1, 0, 0}, "facing right: lower left corner");
-    ExpectNear(at(1, 1), {1, 3, 0}, "facing right: upper right corner");
+    ExpectNear(at(1, 1), {1, high, high}, "facing right: upper right corner");
     unit->angles({0, 270, 0});
-    ExpectNear(at(1, 1), {-1, 3, 0}, "facing left: mirrored");
+    ExpectNear(at(1, 1), {-1, high, high}, "facing left: mirrored");
     unit->overlay({.rotation = {90, 0, 0}});
     ExpectNear(at(0.5f, 1), {-3, 0, 0}, "fallen on its face");
     unit->overlay({.scale = Vec3(0)});

@@ -59,7 +59,7 @@ TEST(SpriteSheet, FilesShareWordsAndTemplatesButNotTheAtlasesOfALanguage) {
     ZQ::WriteWholeFile(folder + "/a.sprites", "sign = badge($night)\nlogo = 10x10 | box\nbadge(c) = 9x9 | box fill $c");
     ZQ::WriteWholeFile(folder + "/b.sprites",
                        "$night = 102030\n# a remark\nbadge(c) = 7x7\n  box fill $c\nmine = badge(FFFFFF)");
-    ZQ::WriteWholeFile(folder + "/Words_En.sprites", "logo = 20x10 | box");
+    ZQ::WriteWholeFile(folder + "/words_en.sprites", "logo = 20x10 | box");
     SpriteSheet sheet;
     EXPECT_TRUE(sheet.Load(folder));
     ASSERT_TRUE(sheet.Find("sign") && sheet.Find("mine") && sheet.Find("logo"));

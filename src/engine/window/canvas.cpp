@@ -10,6 +10,7 @@
 #include "engine/window/atlas.h"
 #include "engine/window/batch.h"
 #include "engine/window/fonts.h"
+#include "engine/window/shape.h"
 #include "engine/window/window.h"
 
 namespace engine {
@@ -79,7 +80,7 @@ struct Canvas::Renderer {
     Region region;
     std::string key;  // kept, so that looking up needs no memory
 
-    void Begin(unsigned frame, int left, int bottom, int width, int height, const Colour& background) {
+    void Begin(unsigned frame, int left, int bottom, int width, int height, const Colour* background) {
         const int side = window.height() > 1000 ? 4096 : 2048;  // holds about four screens of different pictures
         if (!atlas || atlas->side() != side) atlas = std::make_unique<Atlas>(side, [this] { batch.Flush(); });
         if (sheetVersion != sheet.version()) atlas->Clear();
@@ -90,7 +91,12 @@ struct Canvas::Renderer {
         region = {Vec2(0), target, Vec2(0)};
 
         glBindFramebuffer(GL_FRAMEBUFFER, frame);
-        glDisable(GL_SCISSOR_TEST);
+        glViewport(left, bottom, width, height);
+        if (background) Clear(left, bottom, width, height, *background);
+        batch.Begin(atlas->texture());
+    }
+
+    static void Clear(int left, int bottom, int width, int height, const Colour& background) {
         if (left > 0 || bottom > 0) {  // the bars
             glClearColor(0, 0, 0, 1);
             glClear(GL_COLOR_BUFFER_BIT);
@@ -100,8 +106,7 @@ struct Canvas::Renderer {
         const float alpha = background.a;
         glClearColor(background.r * alpha, background.g * alpha, background.b * alpha, alpha);
         glClear(GL_COLOR_BUFFER_BIT);
-        glViewport(left, bottom, width, height);
-        batch.Begin(atlas->texture());
+        glDisable(GL_SCISSOR_TEST);
     }
 
     Vec2 PixelOf(Vec4 clip) const { return (Vec2(clip) / std::max(clip.w, 1e-4f) + 1.0f) / 2.0f * target; }
@@ -345,11 +350,16 @@ Canvas::~Canvas() = default;
 
 void Canvas::Begin(const Colour& background) {
     const Window& window = _renderer->window;
-    _renderer->Begin(0, window.left(), window.bottom(), window.width(), window.height(), background);
+    _renderer->Begin(0, window.left(), window.bottom(), window.width(), window.height(), &background);
 }
 
 void Canvas::Begin(DrawnPicture& target, const Colour& background) {
-    _renderer->Begin(target._frame, 0, 0, target.width(), target.height(), background);
+    _renderer->Begin(target._frame, 0, 0, target.width(), target.height(), &background);
+}
+
+void Canvas::BeginOver() {
+    const Window& window = _renderer->window;
+    _renderer->Begin(0, window.left(), window.bottom(), window.width(), window.height(), nullptr);
 }
 
 void Canvas::End() { _renderer->batch.Flush(); }
@@ -374,9 +384,20 @@ void Canvas::Draw(const DrawnPicture& picture, const Rect& rect, const Matrix& p
     to.Lay(to.ViewOf(place, rect), {{0, 1}, {1, 0}, low, high}, rect, paint);
 }
 
+void Canvas::Fill(const Colour& colour, const Rect& rect, const Matrix& place) {
+    static const Picture white{
+        .name = "white", .size = Vec2(8), .layers = {{.shape = FindShape("box"), .look = {.fill = {{}}}}}};
+    Renderer& to = *_renderer;
+    to.batch.Use(to.atlas->texture());
+    const Spot& spot = to.Painted(white, 8, 8, 1, Paint::Tone::Plain);
+    const Vec2 middle = Vec2(spot.left, spot.top) + 4.0f, low(rect.x, rect.y);
+    to.Lay(to.ViewOf(place, rect), spot, middle, middle, low, low + Vec2(rect.width, rect.height), rect,
+           {.tint = colour});
+}
+
 void Canvas::Write(std::string_view line, float size, const Look& look, Vec2 start, const Matrix& place,
-                   const Colour& colour) {
-    if (line.empty() || size <= 0 || colour.a <= 0) return;
+                   const Colour& colour, const Colour& tint) {
+    if (line.empty() || size <= 0 || tint.a <= 0) return;
     Renderer& to = *_renderer;
     const View view = to.ViewOf(place, {start.x, start.y, size, size});
     const float longest = to.atlas->side() / view.scale - 8 * size;  // that the texture can take in one piece
@@ -384,9 +405,9 @@ void Canvas::Write(std::string_view line, float size, const Look& look, Vec2 sta
         std::size_t half = 0;
         while (half < line.size() / 2) ZQ::NextCharacter(line, half);
         if (half >= line.size()) return;
-        Write(line.substr(0, half), size, look, start, place, colour);
+        Write(line.substr(0, half), size, look, start, place, colour, tint);
         return Write(line.substr(half), size, look, start + Vec2(to.fonts.Width(line.substr(0, half), size), 0), place,
-                     colour);
+                     colour, tint);
     }
     if (!to.MayShow(view, {start.x, start.y - size, line.size() * size * 1.2f, 2 * size})) return;
     to.batch.Use(to.atlas->texture());
@@ -394,7 +415,7 @@ void Canvas::Write(std::string_view line, float size, const Look& look, Vec2 sta
     const Vec2 low = to.Snapped(view, start) - Vec2(spot.left, spot.height - spot.top) / view.scale;
     const Vec2 extent = Vec2(spot.width, spot.height) / view.scale;
     to.Lay(view, spot, Vec2(0), {spot.width, spot.height}, low, low + extent, {low.x, low.y, extent.x, extent.y},
-           {.tint = {1, 1, 1, colour.a}});
+           {.tint = tint});
 }
 
 void Canvas::DrawLine(const Picture& picture, const std::vector<Vec3>& points, float width, const Matrix& place,

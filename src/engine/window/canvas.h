@@ -63,15 +63,16 @@ public:
 
     void Begin(const ZQ::Colour& background);  // a frame on the screen
     void Begin(DrawnPicture& target, const ZQ::Colour& background);
+    void BeginOver();  // on the screen, over what is there already
     void End();
 
     void Draw(const Picture& picture, const ZQ::Rect& rect, const Matrix& place, const Paint& paint = {});
     void Draw(const DrawnPicture& picture, const ZQ::Rect& rect, const Matrix& place, const Paint& paint = {});
-    // `start` is the left end of the line, half way up its capital letters. The colour is multiplied with the look's
-    // fill, its alpha with all of it. Take looks from the sheet: a painted text is found again by the address of its
-    // look.
+    void Fill(const ZQ::Colour& colour, const ZQ::Rect& rect, const Matrix& place);
+    // `start` is the left end of the line, half way up its capital letters. White shows the look's own colours, any
+    // other takes their place. Take looks from the sheet: a painted text is found again by the address of its look.
     void Write(std::string_view line, float size, const Look& look, Vec2 start, const Matrix& place,
-               const ZQ::Colour& colour = {});
+               const ZQ::Colour& colour = {}, const ZQ::Colour& tint = {});
     // A ribbon of the picture through the points, always seen from its broad side.
     void DrawLine(const Picture& picture, const std::vector<Vec3>& points, float width, const Matrix& place,
                   const Paint& paint = {});

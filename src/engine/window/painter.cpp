@@ -256,10 +256,9 @@ Painting PaintText(std::string_view line, float size, const Look& look, const Co
     const int margin = static_cast<int>(std::ceil(Reach(look) * scale)) + 1;
     Painting painting{Bitmap(shape.width + 2 * margin, shape.height + 2 * margin), margin - shape.left,
                       margin - shape.top};
-    Look tinted = look;
-    if (tinted.fill.empty()) tinted.fill.push_back({});
-    for (Colour& fill : tinted.fill) fill = {fill.r * colour.r, fill.g * colour.g, fill.b * colour.b, fill.a};
-    Lay(painting, shape, tinted, -0.4f * size * scale, 0.8f * size * scale, scale);
+    Look coloured = look;
+    if (colour != Colour() || look.fill.empty()) coloured.fill = {colour};
+    Lay(painting, shape, coloured, -0.4f * size * scale, 0.8f * size * scale, scale);
     return painting;
 }
 

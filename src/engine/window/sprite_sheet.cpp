@@ -1,6 +1,7 @@
 #include "engine/window/sprite_sheet.h"
 
 #include <algorithm>
+#include <cctype>
 #include <filesystem>
 #include <optional>
 #include <set>
@@ -205,7 +206,7 @@ public:
 
     void AddFile(const std::string& text, const std::string& file) {
         std::string atlas = std::filesystem::path(file).stem();
-        if (!atlas.ends_with("_En")) atlas.clear();
+        if (!ZQ::ToLower(atlas).ends_with("_en")) atlas.clear();
         SpriteSheet::Definition* last = nullptr;
         int number = 0;
         for (const std::string_view line : SplitLines(text)) {
@@ -439,6 +440,11 @@ bool SpriteSheet::Read(const std::string& text, const std::string& file) {
     SheetReader reader(*this);
     reader.AddFile(text, file);
     return reader.MakePictures();
+}
+
+bool SpriteSheet::IgnoreCase::operator()(std::string_view a, std::string_view b) const {
+    const auto lower = [](unsigned char c) { return std::tolower(c); };
+    return std::ranges::lexicographical_compare(a, b, {}, lower, lower);
 }
 
 const Picture* SpriteSheet::Find(std::string_view name, std::string_view atlas) const {

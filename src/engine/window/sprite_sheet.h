@@ -83,12 +83,17 @@ private:
     };
     template <class T>
     using ByName = std::map<std::string, T, std::less<>>;
+    // Bundles have small letters only.
+    struct IgnoreCase {
+        using is_transparent = void;
+        bool operator()(std::string_view a, std::string_view b) const;
+    };
     friend class SheetReader;
 
     ByName<std::string> _words;
     ByName<Definition> _definitions;    // those of an atlas "…_En" as "atlas/name", templates as "file/name"
     ByName<std::string> _templates;     // the first one of each name, for files without their own
-    ByName<ByName<Picture>> _pictures;  // by atlas; "" for all but "…_En"
+    std::map<std::string, ByName<Picture>, IgnoreCase> _pictures;  // by atlas; "" for all but "…_En"
     ByName<Look> _looks;
     int _version = 0;
 };

@@ -1,0 +1,79 @@
+#include "engine/window/widget_view.h"
+
+#include "engine/camera.h"
+#include "engine/render.h"
+#include "engine/window/canvas.h"
+#include "engine/window/drawings.h"
+#include "engine/window/sprite_sheet.h"
+#include "engine/window/write_text.h"
+
+namespace engine {
+namespace {
+
+Colour Grey(const Colour& colour) {
+    const float light = 0.3f * colour.r + 0.6f * colour.g + 0.1f * colour.b;
+    return {light, light, light, colour.a};
+}
+
+}  // namespace
+
+void WidgetView::Draw(const Camera& camera) {
+    _list.Fill();
+    const Matrix view = camera.projection() * camera.view();
+    int clip = -1;
+    for (std::size_t i = 0; i < _list.size(); ++i) {
+        const DrawItem& item = _list[i];
+        if (!(MaskOf(item.node->layer()) & camera.mask())) continue;
+        if (item.clip != clip) {
+            clip = item.clip;
+            _canvas.Unclip();
+            if (clip >= 0) {
+                const DrawClip& shown = _list.clips()[static_cast<std::size_t>(clip)];
+                _canvas.Clip(shown.rect, view, shown.softness);
+            }
+        }
+        const Matrix place = view * item.matrix;
+        switch (item.widget->kind()) {
+            case Widget::Kind::Sprite:
+                Draw(static_cast<const Sprite&>(*item.widget), item, place);
+                break;
+            case Widget::Kind::Texture:
+                Draw(static_cast<const TextureWidget&>(*item.widget), item, place);
+                break;
+            case Widget::Kind::Label:
+                Draw(static_cast<const Label&>(*item.widget), item, place);
+                break;
+            case Widget::Kind::Plain:
+                break;
+        }
+    }
+    _canvas.Unclip();
+}
+
+void WidgetView::Draw(const Sprite& sprite, const DrawItem& item, const Matrix& place) {
+    const Picture* picture = _sheet.Find(sprite.spriteName(), sprite.atlas());
+    if (!picture) return;
+    _canvas.Draw(*picture, sprite.rect(), place,
+                 {.tint = item.tint,
+                  .tone = item.grey ? Paint::Tone::Grey : Paint::Tone::Plain,
+                  .flip = sprite.flip(),
+                  .fill = sprite.fill(),
+                  .fillWay = static_cast<Paint::FillWay>(sprite.fillWay())});
+}
+
+void WidgetView::Draw(const TextureWidget& widget, const DrawItem& item, const Matrix& place) {
+    const Texture* texture = widget.texture();
+    if (!texture) return;
+    const Paint paint{.tint = item.tint, .tone = item.grey ? Paint::Tone::Grey : Paint::Tone::Plain};
+    if (const DrawnPicture* drawing = Drawings::Of(*texture))
+        _canvas.Draw(*drawing, widget.rect(), place, paint);
+    else if (const Picture* picture = _sheet.Find(texture->sprite))
+        _canvas.Draw(*picture, widget.rect(), place, paint);
+}
+
+void WidgetView::Draw(const Label& label, const DrawItem& item, const Matrix& place) {
+    WriteText(_canvas, _sheet, label.layout(), label.textCorner(), place,
+              {label.look(), item.grey ? Grey(label.colour()) : label.colour(), item.tint});
+}
+
+}  // namespace engine
