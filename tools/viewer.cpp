@@ -30,7 +30,8 @@ int main(int argc, char** argv) {
     camera->size = 0.975f;
     camera->sees = {Layer::UI};
     const auto layout = LoadTemplate(ZQ::Setting("layout"));
-    if (layout) Node::Copy(layout.get(), root);
+    if (layout && ZQ::Setting("layout").ends_with(".scene")) Node::EnterScene(layout.get());
+    else if (layout) Node::Copy(layout.get(), root);
     for (int i = 0; i < 40; ++i) Engine::Frame(0.05f);
     Engine::backEnd()->SavePicture(ZQ::Setting("save", "/tmp/e5.png"));
     Engine::Stop();

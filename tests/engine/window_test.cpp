@@ -86,6 +86,7 @@ protected:
     void SetUp() override {
         ASSERT_TRUE(sheet.Read(R"(
 plain = 100x100 | box fill FF8000
+green = 100x100 | box fill 00FF00
 tile = 50x50 tile | box fill 00FF00 | box in 0 0 40 0 fill 0000FF
 bar = 100x100 stretch 20 | box fill FF0000 | box in 20 0 20 0 fill 00FF00
 heart = 100x100 | ❤ size 100
@@ -134,6 +135,19 @@ TEST_F(Drawing, PicturesLieExactlyWhereTheyAreSaidTo) {
                 ElementsAre("FF0000", "00FF00", "00FF00", "FF0000", "FF0000", "FFFFFF"));
     EXPECT_THAT((std::vector{At(10, 200), At(20, 200), At(60, 200), At(110, 200), At(134, 249), At(135, 200)}),
                 ElementsAre("0000FF", "00FF00", "0000FF", "0000FF", "00FF00", "FFFFFF"));
+}
+
+// Of what the texture held before nothing may show at the edges of later pictures.
+TEST_F(Drawing, OlderPicturesDoNotShowBesideNewOnes) {
+    const Matrix grown = glm::scale(place, Vec3(1.13f));
+    Show([&] {
+        for (int i = 0; i < 60; ++i) canvas->Draw(*sheet.Find("green"), {0, 0, 400, 300.0f + i}, place);
+        canvas->Fill({0, 0, 1}, {0, 0, 1334, 750}, place);
+        for (int i = 0; i < 60; ++i)
+            canvas->Draw(*sheet.Find("plain"), {i * 1.3f, i * 1.7f, 400, 250.0f + i}, grown);
+    });
+    for (int x = 0; x < 1334; ++x)
+        for (int y = 0; y < 750; ++y) ASSERT_LE(At(x, y).substr(2, 2), "81") << x << " " << y;
 }
 
 TEST_F(Drawing, TintsFillsAndClips) {

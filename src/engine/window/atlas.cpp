@@ -20,7 +20,9 @@ unsigned MakeTexture(int width, int height) {
 }
 
 Atlas::Atlas(int side, std::function<void()> beforeReuse)
-    : _side(side), _texture(MakeTexture(side, side)), _beforeReuse(std::move(beforeReuse)) {}
+    : _side(side), _texture(MakeTexture(side, side)), _beforeReuse(std::move(beforeReuse)) {
+    Erase(0, side);
+}
 
 Atlas::~Atlas() { glDeleteTextures(1, &_texture); }
 
@@ -35,6 +37,14 @@ void Atlas::Clear() {
     _beforeReuse();
     _entries.clear();
     _shelves.clear();
+    Erase(0, _side);
+}
+
+// A grown picture mixes in what lies next to it. So that must be nothing, not what stood there before.
+void Atlas::Erase(int y, int height) {
+    const std::vector<std::uint32_t> nothing(static_cast<std::size_t>(_side) * height);
+    glBindTexture(GL_TEXTURE_2D, _texture);
+    glTexSubImage2D(GL_TEXTURE_2D, 0, 0, y, _side, height, GL_BGRA, GL_UNSIGNED_INT_8_8_8_8_REV, nothing.data());
 }
 
 std::size_t Atlas::ShelfFor(int width, int height) {
@@ -59,6 +69,7 @@ std::size_t Atlas::ShelfFor(int width, int height) {
     const std::size_t cleared = best - _shelves.data();
     std::erase_if(_entries, [&](const auto& entry) { return entry.second.shelf == cleared; });
     best->used = 0;
+    Erase(best->y, best->height);
     return cleared;
 }
 

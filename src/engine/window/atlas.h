@@ -50,6 +50,7 @@ private:
     };
 
     std::size_t ShelfFor(int width, int height);
+    void Erase(int y, int height);
 
     int _side;
     unsigned _texture;

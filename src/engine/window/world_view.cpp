@@ -153,7 +153,9 @@ void WorldView::Draw(const LineRenderer& line, const Paint& paint) {
 void WorldView::Draw(const std::string& sprite, Vec2 size, const Matrix& square, const Paint& paint) {
     const Picture* picture = _sheet.Find(sprite);
     if (!picture || size.x <= 0 || size.y <= 0) return;
-    const Rect rect{0, 0, size.x * spriteUnits, size.y * spriteUnits};
+    // Grounds and roads go on for as long as they are; all else is squeezed into its size.
+    const Vec2 units = picture->tile || picture->stretch ? size * spriteUnits : picture->size;
+    const Rect rect{0, 0, units.x, units.y};
     Matrix place = _toScreen * square;
     place[0] /= rect.width;
     place[1] /= rect.height;
