@@ -73,5 +73,16 @@ TEST_F(UIParts, ListsShowTheirFirstChildren) {
     }
 }
 
+TEST_F(UIParts, PicturesWithWordsFollowTheLanguage) {
+    const Language before = IDSHelper::curLanguage;
+    for (const auto& [language, atlas] : {std::pair{Language::English, "signs_En"}, {Language::Other, "signs"}}) {
+        IDSHelper::curLanguage = language;
+        Node* window = UIManager::OpenUI("Prefab/UI/LoginUI/ServerNotRun", true);
+        EXPECT_EQ(Find<engine::Sprite>(window, "sign")->atlas(), atlas);
+        Node::Destroy(window);
+    }
+    IDSHelper::curLanguage = before;
+}
+
 }  // namespace
 }  // namespace ZQ
