@@ -9,6 +9,7 @@
 #include "core/effects/prefab_node_binding_component.h"
 #include "core/pool/pool_mgr.h"
 #include "data/constant.h"
+#include "engine/assets.h"
 #include "engine/render.h"
 #include "game_screen.h"
 
@@ -226,6 +227,28 @@ TEST_F(Effects, StandOnTheScreenAboveTheirUnit) {
     const EffectHandle corner = effects().PlayUIEffect(Vec3(0), "number", "");
     const Vec3 at = corner->effect()->node()->localPosition();
     ExpectNear({at.x, at.y, 0}, {-667, -375, 0}, "the lower left corner");
+}
+
+TEST_F(Effects, OfTheScreenGrowWithItAndLieBetweenItsWidgets) {
+    root->localScale(root->localScale() * 2.0f);
+    EXPECT_EQ(effects().PlayUIEffect(Vec3(0), "number", "")->effect()->node()->localScale(), Vec3(2));
+
+    const std::string layout = testing::TempDir() + "layer.prefab";
+    WriteWholeFile(layout, R"(<node name="layer" class="EffectLayer" repalceWidget="place">
+        <widget name="place" depth="3"/><node class="Particles" startSize="10" startSpeed="20"/></node>)");
+    std::vector<engine::LayoutProblem> problems;
+    Node* node = Node::Copy(engine::ReadLayout(layout, problems).get(), root);
+    EXPECT_THAT(problems, testing::IsEmpty());
+    auto* place = node->Below<engine::Widget>();
+    const auto* particles = node->Below<engine::Particles>();
+    EXPECT_EQ(place->width(), 2);
+    EXPECT_EQ(particles->startSize, 20);
+    EXPECT_EQ(particles->startSpeed, 40);
+    for (const int depth : {3, 8}) {
+        place->depth(depth);
+        Frame();
+        EXPECT_EQ(particles->material()->queue, depth);
+    }
 }
 
 TEST_F(Effects, ButtonsSwellAndShrink) {
