@@ -107,8 +107,8 @@ TEST_F(AStarUtilTest, GoesAsFarAsItCan) {
     Draw(std::vector(60, std::string(60, '.')));
     TargetPath path;
     EXPECT_FALSE(AStarUtil::GetPath(At(30, 5), At(30, 55), path, 1, 0, 0));  // the closest of 299 cells
-    EXPECT_EQ(path.GetNode(0), At(30, 27));
-    EXPECT_EQ(path.GetNode(path.pathLen - 1), At(30, 5));
+    EXPECT_EQ(path.path->front(), At(30, 27));
+    EXPECT_EQ(path.path->at(path.pathLen - 1), At(30, 5));
     EXPECT_TRUE(AStarUtil::GetPath(At(30, 5), At(30, 4), path, 1, 0, 0));
     EXPECT_EQ(path.pathLen, 2);
 

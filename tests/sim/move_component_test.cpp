@@ -30,7 +30,6 @@ TEST_F(MoveComponentTest, MarchesTowardsTheOtherSide) {
     EXPECT_EQ(unit->forward, FixedVector3::right);
     for (int frame = 0; frame < 5; ++frame) unit->moveComponent->Update();
     EXPECT_EQ(unit->curNode, At(5, 11));
-    EXPECT_EQ(unit->lastNode, At(5, 10));
     EXPECT_TRUE(At(5, 10)->waklable);
     EXPECT_FALSE(At(5, 11)->waklable);
 

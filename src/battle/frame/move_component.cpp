@@ -85,10 +85,10 @@ void MoveComponent::SetCharacterPos(const FixedVector3& nextPos) {
     Character& unit = *_character;
     unit.pos(nextPos);
     unit.forward = _moveDir;
-    unit.lastNode = unit.curNode;
+    AStarNode* const formerNode = unit.curNode;
     unit.curNode = PathHelper::GetAstarNode(nextPos);
-    if (unit.curNode == unit.lastNode) return;
-    AStarUtil::SetNodeState(unit.lastNode, unit.capacity(), true);
+    if (unit.curNode == formerNode) return;
+    AStarUtil::SetNodeState(formerNode, unit.capacity(), true);
     AStarUtil::SetNodeState(unit.curNode, unit.capacity(), false);
 }
 

@@ -11,10 +11,6 @@ AStarNode* PathHelper::GetAstarNode(const FixedVector3& pos) {
     return AStarUtil::GetAStarNode(row, column);
 }
 
-bool PathHelper::CheckPosWalkable(const FixedVector3& pos, int capacity) {
-    return AStarUtil::CheckNodeWalkable(GetAstarNode(pos), capacity);
-}
-
 void PathHelper::SetPortalNode(TeamNum teamNum, AStarNode* node) {
     PortalNodeHelper::instance->InitPortral(teamNum, node);
 }

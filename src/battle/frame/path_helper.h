@@ -13,7 +13,6 @@ public:
     static FixedVector3 GetAstarNodePos(const AStarNode* node) {
         return {node->y * AStarUtil::GRID_DIAMETER, 0, -node->x * AStarUtil::GRID_DIAMETER};
     }
-    static bool CheckPosWalkable(const FixedVector3& pos, int capacity);
     static void SetPortalNode(TeamNum teamNum, AStarNode* node);
 };
 

@@ -9,7 +9,6 @@ class RandomGenerator {
 public:
     explicit RandomGenerator(std::uint32_t seed = 0);
     std::uint32_t MsRand();  // the next number
-    std::uint32_t rand() { return MsRand(); }
 
     int idx = 0;  // of the next word; at 0 all words are made anew first
     std::array<std::uint32_t, 624> MT;

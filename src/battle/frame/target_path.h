@@ -13,7 +13,6 @@ struct TargetPath {
     std::shared_ptr<Nodes> path = MakeInBattle<Nodes>();  // the start comes last
 
     AStarNode* GetNextNode() { return pathLen < 1 ? nullptr : (*path)[--pathLen]; }
-    AStarNode* GetNode(int index) const { return index < 0 || index >= pathLen ? nullptr : (*path)[index]; }
 };
 
 }  // namespace ZQ

@@ -198,7 +198,6 @@ public:
     FixedVector3 measuredPos;    // and where
     FixedVector3 forward;        // facing
     AStarNode* curNode = nullptr;
-    AStarNode* lastNode = nullptr;
     std::unique_ptr<MoveComponent> moveComponent;
     // In the order of adding. Whoever calls a buff holds a reference, since it may remove itself; only the frame step
     // walks the list itself, all others a copy.
