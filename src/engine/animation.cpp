@@ -53,7 +53,7 @@ void Pass(const ClipState& state, double from, double to, bool atStart, std::vec
 
 const ZQ::Field* NumberField(const Component& component, std::string_view name) {
     using Kind = ZQ::Type::Kind;
-    const ZQ::Field* field = component.componentClass().type->FindField(name);
+    const ZQ::Field* field = component.Field(name);
     if (!field) return nullptr;
     const Kind kind = field->type().kind;
     return kind == Kind::Float || kind == Kind::Int || kind == Kind::Bool ? field : nullptr;

@@ -60,6 +60,11 @@ RoutineId Component::Start(Routine routine) {
 void Component::Stop(RoutineId id) { StopRoutine(id); }
 void Component::StopAll() { StopRoutinesOf(this); }
 
+const ZQ::Field* Component::Field(std::string_view name) const {
+    const ZQ::Field* field = _class->type->FindField(name);
+    return field ? field : _class->type->FindField("_" + std::string(name));
+}
+
 const ZQ::Operation* Component::Operation(std::string_view name) const {
     if (const auto dot = name.rfind('.'); dot != name.npos) {
         if (name.substr(0, dot) != _class->name) return nullptr;

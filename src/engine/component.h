@@ -52,6 +52,8 @@ public:
     void* described() { return dynamic_cast<void*>(this); }
     // The described operation "Name" or "Class.Name", or none.
     const ZQ::Operation* Operation(std::string_view name) const;
+    // The described field of that name, or none. Layouts and clips leave a leading underscore out.
+    const ZQ::Field* Field(std::string_view name) const;
     // Runs it. False when this component has none of that name.
     bool Call(std::string_view operation, const std::string& text = "");
 

@@ -26,13 +26,6 @@ struct DeleteLayout {
 
 namespace {
 
-// Layouts leave a field's leading underscore out.
-const ZQ::Field* FindField(const Component* component, std::string_view name) {
-    const ZQ::Type& type = *component->componentClass().type;
-    if (const ZQ::Field* field = type.FindField(name)) return field;
-    return type.FindField("_" + std::string(name));
-}
-
 const SceneField* AsSceneField(const ZQ::Type& type) { return static_cast<const SceneField*>(type.extra); }
 // Of a reference or of a list of them; none for any other field.
 const SceneField* AsReference(const ZQ::Type& type) {
@@ -256,7 +249,7 @@ private:
 
     // False when there is no such field.
     bool SetField(Component* component, std::string_view name, std::string_view value, Xml at) {
-        const ZQ::Field* field = FindField(component, name);
+        const ZQ::Field* field = component->Field(name);
         if (!field) return false;
         const ZQ::Type& type = field->type();
         if (AsReference(type) || AsSceneField(type))
@@ -290,13 +283,13 @@ private:
             owner = WithReference(above, first);
         if (!owner) owner = WithReference(binding.node, first);
         if (owner && dot != binding.path.npos) {
-            const ZQ::Field* field = FindField(owner, first);
+            const ZQ::Field* field = owner->Field(first);
             const SceneField* reference = AsSceneField(field->type());
             Object* board = reference ? reference->get(field->in(owner->described())) : nullptr;
             owner = dynamic_cast<Component*>(board);
             if (!owner && board) owner = WithReference(static_cast<Node*>(board), binding.path.substr(dot + 1));
         }
-        const ZQ::Field* field = owner ? FindField(owner, binding.path.substr(dot + 1)) : nullptr;
+        const ZQ::Field* field = owner ? owner->Field(binding.path.substr(dot + 1)) : nullptr;
         if (!field || !AsReference(field->type()))
             return Problem(binding.at,
                            "nothing above " + binding.node->name() + " has a field " + std::string(binding.path));
@@ -310,8 +303,7 @@ private:
 
     static Component* WithReference(const Node* node, std::string_view name) {
         for (Component* component : node->components())
-            if (const ZQ::Field* field = FindField(component, name); field && AsReference(field->type()))
-                return component;
+            if (const ZQ::Field* field = component->Field(name); field && AsReference(field->type())) return component;
         return nullptr;
     }
 
