@@ -1,5 +1,3 @@
-#include "battle/match/building_mgr.h"
-#include "battle/match/player.h"
 #include "data/tables/general.h"
 #include "skill_test.h"
 
@@ -39,6 +37,33 @@ TEST_F(StatSkillsTest, TheTargetCastsWhatItIsGiven) {
     Hit<SkillAddBuff>(enemy, R"("AddSkillId":["SkillHeal_1002","SkillHeal_1009","SkillHeal_1001"])");
     Run(3);
     EXPECT_EQ(Shown(enemy), (std::vector<std::string>{"b", "a"}));
+}
+
+TEST_F(StatSkillsTest, ATeamSkillActsAtOnceWhereEnoughStand) {
+    Skill<SkillPermanent>(R"("AttackValue":5)");
+    const std::string extra = R"("ExtralSkillID":"SkillPermanent_1001","MemberCount":)";
+    Hit<SkillTeam>(enemy, extra + "1");
+    EXPECT_EQ(enemy->atk(), 100);
+    Hit<SkillTeam>(enemy, extra + "0");
+    EXPECT_EQ(enemy->atk(), 105);
+    Hit<SkillTeam>(enemy, R"("ExtralSkillID":"SkillTeam_1001")");  // for ever, if it were let
+}
+
+TEST_F(StatSkillsTest, CopiesMakeNoMoreCopies) {
+    Skill<SkillVolume>(R"("VulumeCount":2,"TargetSelectLogic":1,"BulletId":"1")");
+    Unit(1, 5, 30, MakeCard("1003", R"("HpFull":100,"ColliderSize":1,"SkillId":"SkillVolume_1001")"));
+    Run(20);
+    const auto& units = CharacterMgr::instance->GetTeamCharacters(TeamNum::team_left);
+    ASSERT_EQ(units.size(), 4);
+    EXPECT_EQ(units[3]->cardData().Id, "1003");
+    EXPECT_LE(Rounded(units[3]->pos().Distance(units[1]->pos())), 1);
+}
+
+TEST_F(StatSkillsTest, ABountyPaysForTheDead) {
+    SDConstant::table.Read(R"([{"Id":"GoldEffect","Value":"gold"},{"Id":"GoldNumEffect","Value":"number"}])");
+    Kill(enemy);
+    Hit<SkillBounty>(enemy, R"("BountyMultiple":1500)");
+    EXPECT_EQ(Shown(caster), (std::vector<std::string>{"gold", "number:22"}));
 }
 
 }  // namespace ZQ

@@ -67,6 +67,9 @@ TEST_F(UnitCreatingSkillsTest, TheDeadComeBackForATimeAndLeaveNoBody) {
         Run(12);
         EXPECT_EQ(units.size(), 1);
     }
+    Hit<SkillRebirth>(caster);
+    Run(2);
+    EXPECT_NE(&caster->look(), &looks.noUnitLook());  // the living keep their body
 }
 
 }  // namespace ZQ
