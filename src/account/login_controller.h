@@ -3,6 +3,7 @@
 #include <string>
 
 #include "core/ui/base_ui_controller.h"
+#include "core/ui/note_controller.h"
 
 namespace ZQ {
 
@@ -13,9 +14,9 @@ public:
 
     void Init() {}                             // opens the login window
     bool isNewPlayer() const { return true; }  // nobody has logged in on this device
-    void ShowBtnGroup() {}                     // the buttons for the ways to log in, again
-    void BeginCheckVesrionAnimation() {}       // the bar in their place
-    void LoginWithChceckVersion() {}           // as the player who was here last
+    void ShowBtnGroup() { NoteController::ShowNote("IDS_Championship_NotStart"); }  // the ways to log in, again
+    void BeginCheckVesrionAnimation() {}                                            // the bar in their place
+    void LoginWithChceckVersion() {}                                                // as the player who was here last
     void ShowLoginFailedBox() {}
     bool isProgressFull() const { return false; }
 

@@ -1,0 +1,12 @@
+#include "core/app/start_game.h"
+#include "core/base/setting.h"
+#include "engine/window/back_end.h"
+
+int main(int argc, char** argv) {
+    ZQ::LoadSettings(argc, argv);
+    auto window = engine::MakeWindowBackEnd("Toy Theatre");
+    if (!window) return 1;
+    ZQ::StartGame(std::move(window));
+    engine::Engine::Run();
+    ZQ::EndGame();
+}
