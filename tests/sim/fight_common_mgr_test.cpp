@@ -14,7 +14,7 @@ TEST_F(FightCommonMgrTest, RunsFramesAndLeavesNothingBehind) {
         Begin();
         Character* unit = Unit(1, 5, 10);
         ASSERT_TRUE(unit);
-        EXPECT_EQ(unit->uid(), 0);
+        EXPECT_EQ(unit->uid(), 2);  // after the players' own
         Run(2);
         EXPECT_EQ(LockStepEngine::curFrame(), 2);
         EXPECT_EQ(unit->stateController()->curStateType(), StateType::Born);

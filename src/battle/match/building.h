@@ -8,6 +8,7 @@
 namespace ZQ {
 
 class BuildingLook;
+class Player;
 class StateHash;
 class SubStrate;
 enum class TeamNum;
@@ -17,7 +18,7 @@ struct SDHeroCard;
 // A card on a slot. At each wave it sends out one unit of the card.
 class Building {
 public:
-    Building(SubStrate* subStrate, const SDCard& cardData);  // of a card that has a hero row
+    Building(SubStrate* subStrate, Player* owner, const SDCard& cardData);  // of a card that has a hero row
     void CreateCharacter();
     void Upgrade(const SDCard& cardData);
     void RemoveBuilding();  // a mercenary's, when its only unit is out
@@ -41,6 +42,7 @@ public:
 
 private:
     SubStrate* _subStrate;
+    Player* _owner;
     const SDCard* _cardData;
     const SDHeroCard* _sdHeroCard;
     int _originCost;  // all that was paid

@@ -1,25 +1,92 @@
-// Not written yet.
-#pragma GCC diagnostic ignored "-Wunused-parameter"
 #include "battle/match/one_versus_one_battle_mgr.h"
+
+#include <algorithm>
+
+#include "battle/frame/a_star_util.h"
+#include "battle/frame/lock_step_helper.h"
+#include "battle/frame/state_hash.h"
+#include "battle/match/building_mgr.h"
+#include "battle/match/player_mgr.h"
+#include "battle/units/character_mgr.h"
+#include "battle/units/team_helper.h"
+#include "core/base/log.h"
+#include "data/tables/battle.h"
+#include "data/tables/cards.h"
 
 namespace ZQ {
 
-void OneVersusOneBattleMgr::Init() {}
+void OneVersusOneBattleMgr::Init() {
+    const auto lengths = {_sdBattle.Round.size(), _sdBattle.SpawnTime.size(), _sdBattle.GoldPerSecond.size(),
+                          _sdBattle.MaxPopulation.size()};
+    _segments = static_cast<int>(std::ranges::min(lengths));
+    if (std::ranges::max(lengths) != std::ranges::min(lengths))
+        EngineLog("Battle ", _sdBattle.Id, " describes its waves in lists of unequal length: ", _segments, " count");
+    UpdateWaveInfo();
+    _maxGameFrame = LockStepHelper::ConvertTimeToFrame(CalculateMaxGameTime()) - 1;
+    InitPlayer();
+}
 
-void OneVersusOneBattleMgr::Update(int frame) {}
+void OneVersusOneBattleMgr::InitPlayer() {
+    const auto cell = [this](PlayerSeat seat) -> AStarNode* {
+        if (seat != PlayerSeat::Left_1 && seat != PlayerSeat::Right_1) return nullptr;
+        const auto& place = seat == PlayerSeat::Left_1 ? _sdBattle.SubstrateA : _sdBattle.SubstrateB;
+        return place.size() < 2 ? nullptr : AStarUtil::GetAStarNode(place[0], place[1]);
+    };
+    for (Player* player : PlayerMgr::instance->playerList()) {
+        player->InitGold(_sdBattle.GoldOrigin);
+        player->InitCrystal(_sdBattle.CrystalOrigin, _sdBattle.CrystalCardId);
+        player->SetVirtualCharacte(CharacterMgr::instance->CreateCharacter(player, cell(player->seat()),
+                                                                           SDCard::GetElement(_sdBattle.SubstrateId)));
+    }
+    for (Team* team : TeamHelper::instance->teamList()) team->InitHP(_sdBattle.MaxHp);
+}
 
-void OneVersusOneBattleMgr::AddTo(StateHash& hash) const {}
+void OneVersusOneBattleMgr::Update(int frame) {
+    if (frame == _maxGameFrame || (_curWave == _maxWave && !CharacterMgr::instance->IsAnyCharacterInScene()))
+        return GameOver(CaculateGameResult());
+    if (frame == _spawnNextWaveFrame) GenerateNextWave();
+    if (frame % LockStepHelper::frameEachSecond() == 0)
+        for (Player* player : PlayerMgr::instance->playerList()) player->AddGold(_goldPerSecond, true);
+    BattleMgr::Update(frame);
+}
 
-int OneVersusOneBattleMgr::SegmentCount() const { return {}; }
+void OneVersusOneBattleMgr::AddTo(StateHash& hash) const {
+    BattleMgr::AddTo(hash);
+    hash.Add(_goldPerSecond);
+}
 
-void OneVersusOneBattleMgr::InitPlayer() {}
+void OneVersusOneBattleMgr::UpdateWaveInfo() {
+    if (_specialRoundIndex < _segments && _sdBattle.Round[_specialRoundIndex] == _curWave) {
+        const int segment = _specialRoundIndex++;
+        _goldPerSecond = _sdBattle.GoldPerSecond[segment];
+        _curMaxPopulation = _sdBattle.MaxPopulation[segment];
+        _spawnNextWaveIntervalFrame = LockStepHelper::ConvertTimeToFrame(_sdBattle.SpawnTime[segment]);
+    }
+    _spawnNextWaveFrame = _spawnNextWaveIntervalFrame + LockStepHelper::curFrame();
+}
 
-void OneVersusOneBattleMgr::UpdateWaveInfo() {}
+void OneVersusOneBattleMgr::GenerateNextWave() {
+    if (_curWave >= _maxWave) return;
+    for (Building* building : BuildingMgr::instance->buildingList()) building->CreateCharacter();
+    OnSpawnArmy();
+    ++_curWave;
+    UpdateWaveInfo();
+}
 
-void OneVersusOneBattleMgr::GenerateNextWave() {}
+int OneVersusOneBattleMgr::CalculateMaxGameTime() const {
+    int time = _sdBattle.LastRoundWaitTime;
+    int end = _maxWave;
+    for (int segment = _segments - 1; segment >= 0; --segment) {
+        time += _sdBattle.SpawnTime[segment] * (end - _sdBattle.Round[segment]);
+        end = _sdBattle.Round[segment];
+    }
+    return time;
+}
 
-int OneVersusOneBattleMgr::CalculateMaxGameTime() const { return {}; }
-
-BattleResult OneVersusOneBattleMgr::CaculateGameResult() const { return {}; }
+BattleResult OneVersusOneBattleMgr::CaculateGameResult() const {
+    const Team* other = PlayerMgr::instance->competitorTeam();
+    const int own = PlayerMgr::instance->ownTeam()->hp(), others = other ? other->hp() : 0;
+    return own < others ? BattleResult::Lose : own == others ? BattleResult::Draw : BattleResult::Win;
+}
 
 }  // namespace ZQ

@@ -14,13 +14,13 @@ public:
     int goldPerSecond() const { return _goldPerSecond; }
 
 private:
-    int SegmentCount() const;  // of the shortest list
     void InitPlayer();
     void UpdateWaveInfo();
     void GenerateNextWave();
     int CalculateMaxGameTime() const;  // ms
     BattleResult CaculateGameResult() const;
 
+    int _segments = 0;
     int _goldPerSecond = 0;
 };
 

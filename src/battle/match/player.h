@@ -91,7 +91,9 @@ public:
 
 private:
     friend class PlayerMgr;  // gives the team
-    void Pay(int cost);
+    bool CheckIsOwnSlot(int subStrateID) const;
+    static bool TakesPlace(const std::string& cardID);  // counts as population
+    void CastForAll(const char* constant);              // the skill that SDConstant names
     void ShowNote(const std::string& textID) const;
 
     std::string _nickName;

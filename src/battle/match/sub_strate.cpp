@@ -1,8 +1,10 @@
-// Not written yet.
-#pragma GCC diagnostic ignored "-Wunused-parameter"
 #include "battle/match/sub_strate.h"
 
 #include "battle/frame/a_star_node.h"
+#include "battle/frame/fight_common_mgr.h"
+#include "battle/frame/state_hash.h"
+#include "battle/match/building.h"
+#include "battle/view.h"
 
 namespace ZQ {
 
@@ -15,18 +17,41 @@ SubStrate::SubStrate(PlayerSeat seat, AStarNode* node, SubStrateType type, TeamN
       _subStrateType(type),
       _astarNode(node) {}
 
-void SubStrate::OnBuildingCreate(Building* building) {}
+void SubStrate::OnBuildingCreate(Building* building) {
+    _currentBuilding = building;
+    Show(SlotChange::Built);
+}
 
-void SubStrate::OnBuildingUpgrade(const std::string& cardID) {}
+void SubStrate::OnBuildingUpgrade(const SDCard& cardData) {
+    _currentBuilding->Upgrade(cardData);
+    Show(SlotChange::Upgraded);
+}
 
-void SubStrate::OnBuildingSold() {}
+void SubStrate::OnBuildingSold() { Leave(SlotChange::Sold); }
 
-void SubStrate::UnResisterBuilding() {}
+void SubStrate::UnResisterBuilding() { Leave(SlotChange::Removed); }
 
-int SubStrate::GetCostOncurrentBuliding() const { return {}; }
+void SubStrate::Show(SlotChange change) {
+    _currentBuilding->look().Animated("idle");
+    FightCommonMgr::instance->view().SlotChanged(*this, change);
+}
 
-bool SubStrate::IsCurrentBuildingOriginPrice() const { return {}; }
+void SubStrate::Leave(SlotChange change) {
+    _currentBuilding->Destroy();
+    _currentBuilding = nullptr;
+    FightCommonMgr::instance->view().SlotChanged(*this, change);
+}
 
-void SubStrate::AddTo(StateHash& hash) const {}
+int SubStrate::GetCostOncurrentBuliding() const { return _currentBuilding ? _currentBuilding->GetSoldGold() : 0; }
+
+bool SubStrate::IsCurrentBuildingOriginPrice() const {
+    return _currentBuilding && _currentBuilding->CheckIsOriginCost();
+}
+
+void SubStrate::AddTo(StateHash& hash) const {
+    if (!_currentBuilding) return;
+    hash.Add(_id);
+    _currentBuilding->AddTo(hash);
+}
 
 }  // namespace ZQ

@@ -1,14 +1,14 @@
 #pragma once
-#include <string>
-
 #include "battle/match/player_seat.h"
 
 namespace ZQ {
 
 class Building;
 class StateHash;
+enum class SlotChange;
 enum class TeamNum;
 struct AStarNode;
+struct SDCard;
 
 enum class SubStrateType { hero, crystal };
 
@@ -28,7 +28,7 @@ public:
     Building* currentBuilding() const { return _currentBuilding; }  // or none
 
     void OnBuildingCreate(Building* building);
-    void OnBuildingUpgrade(const std::string& cardID);
+    void OnBuildingUpgrade(const SDCard& cardData);
     void OnBuildingSold();
     void UnResisterBuilding();  // without a sale
     int GetCostOncurrentBuliding() const;
@@ -36,6 +36,9 @@ public:
     void AddTo(StateHash& hash) const;
 
 private:
+    void Show(SlotChange change);
+    void Leave(SlotChange change);
+
     PlayerSeat _seat;
     TeamNum _teanNum;
     int _row, _col, _id;
