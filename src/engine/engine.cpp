@@ -66,8 +66,9 @@ void Engine::Stop() {
     state.width = 1334, state.height = 750;
     state.quit = false;
     state.fixedNow = 0;
+    std::vector<std::function<void()>> dropped;  // not under the lock: what they hold may post once more as it goes
     const std::scoped_lock guard(state.lock);
-    state.posted.clear();
+    dropped.swap(state.posted);
 }
 
 BackEnd* Engine::backEnd() { return TheState().backEnd.get(); }
