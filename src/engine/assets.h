@@ -33,7 +33,8 @@ struct LayoutProblem {
     std::string file;
     int line;
     std::string text;
-    bool unusable = false;  // a node that the game's code relies on is missing: the running game does without the layout
+    bool unusable =
+        false;  // a node that the game's code relies on is missing: the running game does without the layout
 };
 
 // Reads a layout file without the cache: for the viewer and for tests. Problems go to the list instead of the log; a

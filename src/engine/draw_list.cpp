@@ -6,6 +6,7 @@
 #include "engine/collider.h"
 #include "engine/lists.h"
 #include "engine/node.h"
+#include "engine/render.h"
 
 namespace engine {
 
@@ -72,6 +73,7 @@ void DrawList::Walk(Node* node, const Inherited& above) {
     Inherited here = above;
     here.alpha *= node->overlay().alpha;
     Widget* widget = nullptr;
+    Renderer* renderer = nullptr;
     const BoxCollider* collider = nullptr;
     for (Component* component : node->components()) {
         if (auto* asWidget = dynamic_cast<Widget*>(component)) {
@@ -85,13 +87,16 @@ void DrawList::Walk(Node* node, const Inherited& above) {
                 here.pressed = true;
                 here.sunk -= Vec3(node->drawnMatrix() * Vec4(0, pressedDepth, 0, 0));
             }
-        } else if (_what == Of::Touchable && !collider) {
+        } else if (_what == Of::Drawn) {
+            renderer = dynamic_cast<Renderer*>(component);
+        } else if (!collider) {
             collider = dynamic_cast<const BoxCollider*>(component);
         }
     }
     if (here.alpha < 0.001f) return;  // what cannot be seen cannot be touched either
     if (_what == Of::Touchable ? collider && collider->enabled() : widget && widget->kind() != Widget::Kind::Plain)
         Add(node, widget, here);
+    if (renderer && renderer->enabled()) Add(renderer, here);
     for (Node* child : node->children()) Walk(child, here);
 }
 
@@ -122,7 +127,7 @@ void DrawList::Enter(const Panel& panel, Inherited& here) {
 }
 
 void DrawList::Add(Node* node, Widget* widget, const Inherited& here) {
-    DrawItem item{node, widget, node->drawnMatrix(), {}, here.grey, here.clip};
+    DrawItem item{node, widget, nullptr, node->drawnMatrix(), {}, here.grey, here.clip};
     item.matrix[3] += Vec4(here.sunk, 0);
     if (_what == Of::Drawn) {
         if (here.clip >= 0) {
@@ -140,8 +145,19 @@ void DrawList::Add(Node* node, Widget* widget, const Inherited& here) {
         const float light = here.pressed ? pressedLight : 1;
         item.tint = {item.tint.r * light, item.tint.g * light, item.tint.b * light, here.alpha};
     }
-    const int depth = std::clamp(widget ? widget->depth() : 0, -0x8000, 0x7FFF) + 0x8000;
-    _order.push_back(std::uint64_t{here.panel} << 48 | std::uint64_t(depth) << 32 | _items.size());
+    Add(item, here, widget ? widget->depth() : 0);
+}
+
+void DrawList::Add(Renderer* renderer, const Inherited& here) {
+    const int queue = renderer->material()->queue;
+    const Matrix& matrix = renderer->node()->drawnMatrix();
+    Add({renderer->node(), nullptr, renderer, matrix, {1, 1, 1, here.alpha}, here.grey, here.clip}, here,
+        queue == Material::ordinary ? 0 : queue);
+}
+
+void DrawList::Add(const DrawItem& item, const Inherited& here, int depth) {
+    const int place = std::clamp(depth, -0x8000, 0x7FFF) + 0x8000;
+    _order.push_back(std::uint64_t{here.panel} << 48 | std::uint64_t(place) << 32 | _items.size());
     _items.push_back(item);
 }
 

@@ -3,7 +3,8 @@
 // touch takes the last one under the finger.
 //
 // Order: band of the window, then which window became active first, then depth of the panel, then depth of the widget,
-// then place in the file.
+// then place in the file. What belongs to the world and stands in a window, such as a figure, has its place there too:
+// its material's queue is its depth.
 
 #include <cstdint>
 #include <vector>
@@ -14,14 +15,16 @@
 namespace engine {
 
 class Panel;
+class Renderer;
 
 struct DrawItem {
     Node* node;
-    Widget* widget;  // its kind() says which class; may be none in a list of touchable nodes
-    Matrix matrix;   // from the node's space to the world, with animation laid over it; a pressed button has sunk
-    Colour tint;     // the widget's colour (labels know their own), its alpha with everything above
-    bool grey;       // shown without its own colours
-    int clip;        // place in clips(), or -1
+    Widget* widget;      // its kind() says which class; may be none in a list of touchable nodes
+    Renderer* renderer;  // or this one
+    Matrix matrix;       // from the node's space to the world, with animation laid over it; a pressed button has sunk
+    Colour tint;         // the widget's colour (labels know their own), its alpha with everything above
+    bool grey;           // shown without its own colours
+    int clip;            // place in clips(), or -1
 };
 
 // What shows of an item, across all panels that cut it off, in the world. It fades towards the edges over `softness`.
@@ -52,6 +55,8 @@ private:
     void Walk(Node* node, const Inherited& above);
     void Enter(const Panel& panel, Inherited& here);
     void Add(Node* node, Widget* widget, const Inherited& here);
+    void Add(Renderer* renderer, const Inherited& here);
+    void Add(const DrawItem& item, const Inherited& here, int depth);
     void Sort();
 
     Of _what = Of::Drawn;

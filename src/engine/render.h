@@ -33,8 +33,9 @@ public:
 using MaterialValue = std::variant<float, Colour, Vec4, Matrix, std::shared_ptr<Texture>>;
 
 struct Material {
+    static constexpr int ordinary = 2000;
     std::string shader;
-    int queue = 2000;
+    int queue = ordinary;  // higher ones draw later
     std::map<std::string, MaterialValue, std::less<>> values;
 
     float number(std::string_view name) const;   // absent ones read as 0,

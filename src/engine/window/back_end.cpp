@@ -97,7 +97,7 @@ private:
     Canvas _canvas{*_window, _sheet, _fonts};
     Drawings _drawings;
     WorldView _world{_canvas, _sheet};
-    WidgetView _widgets{_canvas, _sheet};
+    WidgetView _widgets{_canvas, _sheet, _world};
     DeveloperView _developer;
     Rect _field{0, 0, 0, 0};  // being edited, in pixels of the screen
     std::string _composing;   // what the input method still holds open

@@ -81,8 +81,9 @@ Batch::~Batch() {
     glDeleteProgram(_plainProgram);
 }
 
-void Batch::Begin(unsigned texture) {
+void Batch::Begin(unsigned texture, bool topFirst) {
     _texture = texture;
+    _up = topFirst ? -1 : 1;
     _calls = 0;
     glBindVertexArray(_arrays);
     glDisable(GL_DEPTH_TEST);
@@ -104,7 +105,7 @@ void Batch::Add(const Polygon& polygon, const Paint& paint) {
         const std::uint32_t colour = byte(paint.tint.r * alpha) | byte(paint.tint.g * alpha) << 8 |
                                      byte(paint.tint.b * alpha) << 16 | (paint.glow ? 0 : byte(alpha) << 24);
         _tinted = _tinted || colour != 0xFFFFFFFF;
-        _vertices.push_back({corner.at, corner.texture, colour});
+        _vertices.push_back({corner.at * Vec4(1, _up, 1, 1), corner.texture, colour});
     };
     for (int i = 1; i + 1 < polygon.count; i += 2) {
         if (_vertices.size() >= largestCall) Flush();

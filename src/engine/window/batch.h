@@ -15,7 +15,9 @@ public:
     ~Batch();
     Batch(const Batch&) = delete;
 
-    void Begin(unsigned texture);
+    // Drawn pictures hold their top row first, as painted ones do: that is the order which software OpenGL copies
+    // fastest.
+    void Begin(unsigned texture, bool topFirst);
     void Use(unsigned texture);                            // from here on
     void Add(const Polygon& polygon, const Paint& paint);  // in clip space
     void Flush();
@@ -30,6 +32,7 @@ private:
 
     std::vector<Vertex> _vertices;
     bool _tinted = false;  // any of them
+    float _up = 1;
     unsigned _texture = 0, _tintedProgram, _plainProgram, _arrays = 0, _buffer = 0;
     int _calls = 0;
 };

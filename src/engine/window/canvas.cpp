@@ -93,7 +93,7 @@ struct Canvas::Renderer {
         glBindFramebuffer(GL_FRAMEBUFFER, frame);
         glViewport(left, bottom, width, height);
         if (background) Clear(left, bottom, width, height, *background);
-        batch.Begin(atlas->texture());
+        batch.Begin(atlas->texture(), frame != 0);
     }
 
     static void Clear(int left, int bottom, int width, int height, const Colour& background) {
@@ -381,7 +381,7 @@ void Canvas::Draw(const DrawnPicture& picture, const Rect& rect, const Matrix& p
     Renderer& to = *_renderer;
     to.batch.Use(picture._texture);
     const Vec2 low(rect.x, rect.y), high(rect.x + rect.width, rect.y + rect.height);
-    to.Lay(to.ViewOf(place, rect), {{0, 1}, {1, 0}, low, high}, rect, paint);
+    to.Lay(to.ViewOf(place, rect), {{0, 0}, {1, 1}, low, high}, rect, paint);
 }
 
 void Canvas::Fill(const Colour& colour, const Rect& rect, const Matrix& place) {

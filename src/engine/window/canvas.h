@@ -37,6 +37,7 @@ struct Paint {
     bool glow = false;                 // adds light where it otherwise covers
     float fill = 1;                    // so much of it is shown, from 0 to 1 …
     FillWay fillWay = FillWay::Right;  // … growing in this direction; Round is clockwise from the top
+    bool operator==(const Paint&) const = default;
 };
 
 // A picture that is drawn while the program runs: what another camera sees, a copy of the screen.

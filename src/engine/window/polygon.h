@@ -1,6 +1,5 @@
 #pragma once
 #include <array>
-#include <glm/common.hpp>
 #include <glm/geometric.hpp>
 
 #include "engine/geometry.h"
@@ -31,9 +30,10 @@ struct Polygon {
             const float a = glm::dot(from.at, side), b = glm::dot(to.at, side);
             if (a >= 0) rest.Add(from);
             if ((a >= 0) == (b >= 0)) continue;
+            // Not glm::mix: what is equal at both ends must stay exactly so, or no upright rectangle is left.
             const float part = a / (a - b);
-            rest.Add({glm::mix(from.at, to.at, part), glm::mix(from.texture, to.texture, part),
-                      glm::mix(from.fade, to.fade, part)});
+            rest.Add({from.at + (to.at - from.at) * part, from.texture + (to.texture - from.texture) * part,
+                      from.fade + (to.fade - from.fade) * part});
         }
         return rest;
     }

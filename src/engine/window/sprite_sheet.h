@@ -91,8 +91,8 @@ private:
     friend class SheetReader;
 
     ByName<std::string> _words;
-    ByName<Definition> _definitions;    // those of an atlas "…_En" as "atlas/name", templates as "file/name"
-    ByName<std::string> _templates;     // the first one of each name, for files without their own
+    ByName<Definition> _definitions;  // those of an atlas "…_En" as "atlas/name", templates as "file/name"
+    ByName<std::string> _templates;   // the first one of each name, for files without their own
     std::map<std::string, ByName<Picture>, IgnoreCase> _pictures;  // by atlas; "" for all but "…_En"
     ByName<Look> _looks;
     int _version = 0;

@@ -5,6 +5,7 @@
 #include "engine/window/canvas.h"
 #include "engine/window/drawings.h"
 #include "engine/window/sprite_sheet.h"
+#include "engine/window/world_view.h"
 #include "engine/window/write_text.h"
 
 namespace engine {
@@ -31,6 +32,10 @@ void WidgetView::Draw(const Camera& camera) {
                 const DrawClip& shown = _list.clips()[static_cast<std::size_t>(clip)];
                 _canvas.Clip(shown.rect, view, shown.softness);
             }
+        }
+        if (item.renderer) {
+            _world.Draw(*item.renderer, camera, item.tint.a);
+            continue;
         }
         const Matrix place = view * item.matrix;
         switch (item.widget->kind()) {

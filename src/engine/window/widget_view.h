@@ -6,11 +6,13 @@ namespace engine {
 class Camera;
 class Canvas;
 class SpriteSheet;
+class WorldView;
 
-// Draws the widgets of all UI roots as a camera sees them.
+// Draws all that stands below the UI roots as a camera sees it.
 class WidgetView {
 public:
-    WidgetView(Canvas& canvas, const SpriteSheet& sheet) : _canvas(canvas), _sheet(sheet) {}
+    WidgetView(Canvas& canvas, const SpriteSheet& sheet, WorldView& world)
+        : _canvas(canvas), _sheet(sheet), _world(world) {}
     void Draw(const Camera& camera);
 
 private:
@@ -20,6 +22,7 @@ private:
 
     Canvas& _canvas;
     const SpriteSheet& _sheet;
+    WorldView& _world;
     DrawList _list;  // kept, so that a frame needs no memory
 };
 

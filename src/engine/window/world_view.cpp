@@ -24,14 +24,10 @@ int Steps(float distance) { return static_cast<int>(std::lround(distance * 100))
 
 Colour Times(const Colour& a, const Colour& b) { return {a.r * b.r, a.g * b.g, a.b * b.b, a.a * b.a}; }
 
-// Of a renderer without colours of its own, as its material and the clips above it make it.
-Colour TintOf(const Renderer& renderer) {
-    Colour tint;
-    for (const Node* node = renderer.node(); node; node = node->parent()) tint.a *= node->overlay().alpha;
-    const Material& material = *renderer.material();
-    if (material.values.empty()) return tint;
-    if (material.values.contains("_Alpha")) tint.a *= material.number("_Alpha");
-    return Times(tint, Times(material.colour("_Color"), material.colour("_TintColor")));
+float AlphaOf(const Node* node) {
+    float alpha = 1;
+    for (; node; node = node->parent()) alpha *= node->overlay().alpha;
+    return alpha;
 }
 
 // Models in windows end where the panel around them does.
@@ -47,18 +43,35 @@ void ClipToPanel(Canvas& canvas, const Material& material) {
 
 }  // namespace
 
-WorldView::WorldView(Canvas& canvas, const SpriteSheet& sheet) : _canvas(canvas), _sheet(sheet) {}
-WorldView::~WorldView() = default;
-
-void WorldView::Draw(const Camera& camera) {
+void WorldView::See(const Camera& camera) {
     _camera = &camera;
     _toEye = camera.view();
     _toScreen = camera.projection() * _toEye;
+}
+
+void WorldView::Draw(const Camera& camera) {
+    See(camera);
+    const LayerMask mask = camera.mask() & ~MaskOf(Layer::UI);
     _turns.clear();
     for (const Renderer* renderer : Renderer::All())
-        if (MaskOf(renderer->node()->layer()) & camera.mask()) _turns.push_back(TurnOf(*renderer));
+        if (MaskOf(renderer->node()->layer()) & mask) _turns.push_back(TurnOf(*renderer));
     std::ranges::sort(_turns);
-    for (const Turn& turn : _turns) Draw(*turn.renderer);
+
+    const auto standing = std::ranges::find(_turns, true, &Turn::stands);
+    _onGround = !camera.target;
+    for (auto turn = _turns.begin(); turn != standing; ++turn) Draw(*turn->renderer, AlphaOf(turn->renderer->node()));
+    _onGround = false;
+    _ground.Draw();
+    for (auto turn = standing; turn != _turns.end(); ++turn) {
+        ClipToPanel(_canvas, *turn->renderer->material());
+        Draw(*turn->renderer, AlphaOf(turn->renderer->node()));
+        _canvas.Unclip();
+    }
+}
+
+void WorldView::Draw(const Renderer& renderer, const Camera& camera, float alpha) {
+    See(camera);
+    Draw(renderer, alpha);
 }
 
 WorldView::Turn WorldView::TurnOf(const Renderer& renderer) const {
@@ -71,21 +84,21 @@ WorldView::Turn WorldView::TurnOf(const Renderer& renderer) const {
     return {queue, true, nearness({at.x, 0, at.z}), nearness(at), renderer.number(), &renderer};
 }
 
-void WorldView::Draw(const Renderer& renderer) {
-    const Paint paint{.tint = TintOf(renderer)};
-    if (paint.tint.a < 0.001f) return;
+void WorldView::Draw(const Renderer& renderer, float alpha) {
     const Material& material = *renderer.material();
+    Paint paint{.tint = {1, 1, 1, alpha}};
     _washes.clear();
     const auto wash = [&](Paint::Tone tone, Colour colour, float strength) {
         colour.a = std::clamp(strength, 0.0f, 1.0f);
         if (colour.a > 0) _washes.push_back({.tint = colour, .tone = tone});
     };
     if (!material.values.empty()) {
+        paint.tint = Times(paint.tint, Times(material.colour("_Color"), material.colour("_TintColor")));
+        if (material.values.contains("_Alpha")) paint.tint.a *= material.number("_Alpha");
         wash(Paint::Tone::Grey, {}, material.number("_StoneRatio"));
         wash(Paint::Tone::White, material.colour("_FlashColor"), material.number("_ColorRange"));
-        ClipToPanel(_canvas, material);
     }
-    if (const Fog& fog = SceneFog(); fog.on) {
+    if (const Fog& fog = SceneFog(); fog.on && renderer.node()->layer() != Layer::UI) {
         const float distance = (_toEye * renderer.node()->drawnMatrix()[3]).z;
         wash(Paint::Tone::White, fog.colour, (distance - fog.start) / std::max(fog.end - fog.start, 1e-3f));
     }
@@ -100,7 +113,6 @@ void WorldView::Draw(const Renderer& renderer) {
         Draw(*text, paint);
     else if (const auto* line = dynamic_cast<const LineRenderer*>(&renderer))
         Draw(*line, paint);
-    _canvas.Unclip();
 }
 
 void WorldView::Draw(const PictureRenderer& picture, const Paint& paint) {
@@ -159,12 +171,15 @@ void WorldView::Draw(const std::string& sprite, Vec2 size, const Matrix& square,
     Matrix place = _toScreen * square;
     place[0] /= rect.width;
     place[1] /= rect.height;
-    _canvas.Draw(*picture, rect, place, paint);
+    const auto draw = [&](const Paint& own) {
+        _onGround ? _ground.Add(*picture, rect, place, own) : _canvas.Draw(*picture, rect, place, own);
+    };
+    draw(paint);
     for (Paint wash : _washes) {
         wash.tint.a *= paint.tint.a;
         wash.flip = paint.flip;
         wash.fill = paint.fill;
-        _canvas.Draw(*picture, rect, place, wash);
+        draw(wash);
     }
 }
 

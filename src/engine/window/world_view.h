@@ -2,19 +2,16 @@
 #include <vector>
 
 #include "engine/render.h"
+#include "engine/window/ground_view.h"
 
 namespace engine {
-
-class Canvas;
-class SpriteSheet;
-struct Paint;
 
 // Draws the 3D part of the scenes as a camera sees it: what lies on the ground first, then all else from far to near.
 class WorldView {
 public:
-    WorldView(Canvas& canvas, const SpriteSheet& sheet);
-    ~WorldView();
-    void Draw(const Camera& camera);
+    WorldView(Canvas& canvas, const SpriteSheet& sheet) : _canvas(canvas), _sheet(sheet) {}
+    void Draw(const Camera& camera);  // all but the layer UI, which has an order of its own
+    void Draw(const Renderer& renderer, const Camera& camera, float alpha);  // one of that layer
 
 private:
     // When a renderer's turn comes: by the first number that differs.
@@ -30,7 +27,8 @@ private:
     };
     Turn TurnOf(const Renderer& renderer) const;
 
-    void Draw(const Renderer& renderer);
+    void See(const Camera& camera);
+    void Draw(const Renderer& renderer, float alpha);
     void Draw(const PictureRenderer& picture, const Paint& paint);
     void Draw(const SkinnedMeshRenderer& mesh, const Paint& paint);
     void Draw(const Particles& particles, const Paint& paint);
@@ -40,6 +38,8 @@ private:
 
     Canvas& _canvas;
     const SpriteSheet& _sheet;
+    GroundView _ground{_canvas, _sheet};
+    bool _onGround = false;
     const Camera* _camera = nullptr;
     Matrix _toEye{1}, _toScreen{1};
     // Kept, so that a frame needs no memory.
