@@ -47,6 +47,16 @@ TEST_F(MovementSkillsTest, UnitsOfAnySizeChangePlaces) {
     for (const Character* unit : {caster, large}) EXPECT_EQ(State(unit), StateType::PathFind);
 }
 
+// The only free cell beside the caster is the nearest one to its target too.
+TEST_F(MovementSkillsTest, NoTwoLandOnOneCell) {
+    Character* near = Dummy(2, 5, 12);
+    for (const int row : {4, 6})
+        for (const int column : {9, 10}) Dummy(2, row, column);
+    Hit<SkillSwitch>(near);
+    EXPECT_EQ(Cell(caster), std::pair(6, 11));
+    EXPECT_EQ(Cell(near), std::pair(5, 10));
+}
+
 TEST_F(MovementSkillsTest, TheDeadTakeNoRoom) {
     const auto blink = Cast(Skill<SkillBlink>()), change = Cast(Skill<SkillSwitch>());
     Kill(caster);

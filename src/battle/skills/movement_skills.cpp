@@ -33,11 +33,14 @@ void SkillBlinkHelper::DoSkill(Character* target) {
 void SkillSwitchHelper::DoSkill(Character* target) {
     if (!CheckLivingTarget(target)) return;
     PlayTargetEffect(target);
+    AStarNode* const place = PathHelper::GetAstarNode(_source->pos());
     AStarNode* there = AStarUtil::GetNeibourNodeCanWalk(PathHelper::GetAstarNode(target->pos()), _source->capacity());
-    AStarNode* here = AStarUtil::GetNeibourNodeCanWalk(PathHelper::GetAstarNode(_source->pos()), target->capacity());
+    AStarNode* here = AStarUtil::GetNeibourNodeCanWalk(place, target->capacity());
     if (there && here && CanMove(*_source) && CanMove(*target)) {
         Jump(*_source, there);
-        Jump(*target, here);
+        if (!AStarUtil::CheckNodeWalkable(here, target->capacity()))  // between the two, and now taken
+            here = AStarUtil::GetNeibourNodeCanWalk(place, target->capacity());
+        if (here) Jump(*target, here);
         _source->stateController()->SetNextState(StateType::PathFind);
         target->stateController()->SetNextState(StateType::PathFind);
     }
