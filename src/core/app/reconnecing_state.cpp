@@ -11,7 +11,6 @@
 #include "core/app/level_load_controller.h"
 #include "core/base/convert_helper.h"
 #include "core/base/event_mgr.h"
-#include "core/base/json.h"
 #include "net/messages/fight.h"
 #include "net/network_helper.h"
 
@@ -48,7 +47,7 @@ void ReconnecingState::RecallBattle() {
     using Reply = Protocol::ServerResponseInterFace::Fight::FightHandler::RecallOnAllPlayersReadyMessage;
     PomeloMsgSender::SendRecallPlayerReady([this, entry = entry()](const Reply& reply) {
         if (!IsCurrent(entry) || NetworkHelper::CheckPomeloCodeIsFailed(reply.code)) return;
-        if (const auto battle = FromJson<AllPlayerReadyData>(ToJson(reply))) Rebuild(*battle);
+        Rebuild({reply});
     });
 }
 

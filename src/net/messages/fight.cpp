@@ -6,8 +6,13 @@ namespace ZQ {
 
 void RegisterFight() {
     using namespace Protocol::ServerInterFace;
-    Register<GameConnector::EntryHandler::EnterFightAreaAfterInvited, GameConnector::EntryHandler::ReconnectFightArea,
-             Fight::FightHandler::Ready, Fight::FightHandler::RecallOnAllPlayersReadyMessage>();
+    using namespace Protocol::ServerPushInterface;
+    Register<GameConnector::EntryHandler::EnterMatchQueue, GameConnector::EntryHandler::EnterFightAreaAfterInvited,
+             GameConnector::EntryHandler::ReconnectFightArea, Fight::FightHandler::Ready,
+             Fight::FightHandler::StartFight, Fight::FightHandler::Fight, Fight::FightHandler::EndFight,
+             Fight::FightHandler::GetActionsHistory, Fight::FightHandler::RecallOnAllPlayersReadyMessage,
+             Match::MatchHandler::CancelMatch, OnAllPlayersReady, OnKeyFrame, OnMatched, OnGameOver, OnAdd, OnLeave,
+             OnMainStateChanged>();
 }
 
 }  // namespace ZQ

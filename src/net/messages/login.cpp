@@ -1,7 +1,15 @@
+#include "net/messages/login.h"
+
 #include "net/registry.h"
 
 namespace ZQ {
 
-void RegisterLogin() {}
+void RegisterLogin() {
+    using namespace Protocol::ServerInterFace::SceneConnector;
+    Register<QuickLoginHandler::VerifyDeviceVersion, QuickLoginHandler::CheckWhiteList,
+             QuickLoginHandler::AppleLoginWithUniqueID, QuickLoginHandler::ThirdPartyLogin,
+             QuickLoginHandler::VerifyGameCenterToken, QuickLoginHandler::BindThirdPartyAccount, UserHandler::Login,
+             UserHandler::Register>();
+}
 
 }  // namespace ZQ

@@ -6,7 +6,8 @@ namespace ZQ {
 
 void RegisterTower() {
     using namespace Protocol::ServerInterFace::SceneConnector;
-    Register<TowerHandler::StartTower, TowerHandler::EndTower>();
+    Register<TowerHandler::InitTower, TowerHandler::StartTower, TowerHandler::FinishTowerWave,
+             TowerHandler::EndTower>();
 }
 
 }  // namespace ZQ

@@ -1,7 +1,13 @@
+#include "net/messages/training.h"
+
 #include "net/registry.h"
 
 namespace ZQ {
 
-void RegisterTraining() {}
+void RegisterTraining() {
+    using namespace Protocol::ServerInterFace::SceneConnector;
+    Register<GuideHandler::FinishGuideStep, TrainingHandler::FinishTrainingStep, TrainingHandler::GetTrainingInfo,
+             TrainingHandler::GetTrainingChapterStarAward>();
+}
 
 }  // namespace ZQ

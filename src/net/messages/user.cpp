@@ -3,10 +3,14 @@
 #include "net/registry.h"
 
 namespace ZQ {
-using namespace Protocol::ServerInterFace;
 
 void RegisterUser() {
-    Register<SceneConnector::FeedbackHandler::Feedback, SceneConnector::FeedbackHandler::GetRestFeedbackCountToday>();
+    using namespace Protocol::ServerInterFace::SceneConnector;
+    Register<
+        UserHandler::UserDetail, UserHandler::UpdatePortrait, UserHandler::UpdateNickname, UserHandler::GetKnapsackInfo,
+        Protocol::ServerResponseInterFace::SceneConnector::UserHandler::UpdatePassword,
+        UserHandler::GetRestUpdateNicknameCount, SceneHandler::Main, SkinHandler::GetCrystalSkinList,
+        SkinHandler::SetGlobalBattleSkinId, FeedbackHandler::Feedback, FeedbackHandler::GetRestFeedbackCountToday>();
 }
 
 }  // namespace ZQ
