@@ -1,3 +1,6 @@
+#include "battle/match/building_mgr.h"
+#include "battle/match/player.h"
+#include "battle/match/sub_strate_group_data.h"
 #include "data/tables/general.h"
 #include "skill_test.h"
 
@@ -39,13 +42,26 @@ TEST_F(StatSkillsTest, TheTargetCastsWhatItIsGiven) {
     EXPECT_EQ(Shown(enemy), (std::vector<std::string>{"b", "a"}));
 }
 
-TEST_F(StatSkillsTest, ATeamSkillActsAtOnceWhereEnoughStand) {
+TEST_F(StatSkillsTest, ATeamSkillActsAtOnceWhereEnoughOfTheSameCardStand) {
+    Dummy(1, 1, 1);  // makes its card
+    const auto build = [](TeamNum side, int column, const char* card) {
+        auto slot = std::make_unique<SubStrate>(side == TeamNum::team_left ? PlayerSeat::Left_1 : PlayerSeat::Right_1,
+                                                AStarUtil::GetAStarNode(8, column), SubStrateType::hero, side);
+        const int id = slot->id();
+        SubStrateGroupData::Add(std::move(slot));
+        ASSERT_TRUE(BuildingMgr::instance->CreateBuilding(id, card));
+    };
+    const std::tuple<TeamNum, const char*, int> buildings[] = {{TeamNum::team_right, "1001", 100},
+                                                               {TeamNum::team_left, "1001", 100},
+                                                               {TeamNum::team_right, "1002", 100},
+                                                               {TeamNum::team_right, "1001", 105}};
     Skill<SkillPermanent>(R"("AttackValue":5)");
-    const std::string extra = R"("ExtralSkillID":"SkillPermanent_1001","MemberCount":)";
-    Hit<SkillTeam>(enemy, extra + "1");
-    EXPECT_EQ(enemy->atk(), 100);
-    Hit<SkillTeam>(enemy, extra + "0");
-    EXPECT_EQ(enemy->atk(), 105);
+    int column = 10;
+    for (const auto& [side, card, attack] : buildings) {
+        build(side, column++, card);
+        Hit<SkillTeam>(enemy, R"("ExtralSkillID":"SkillPermanent_1001","MemberCount":2)");
+        EXPECT_EQ(enemy->atk(), attack);
+    }
     Hit<SkillTeam>(enemy, R"("ExtralSkillID":"SkillTeam_1001")");  // for ever, if it were let
 }
 
@@ -62,7 +78,9 @@ TEST_F(StatSkillsTest, CopiesMakeNoMoreCopies) {
 TEST_F(StatSkillsTest, ABountyPaysForTheDead) {
     SDConstant::table.Read(R"([{"Id":"GoldEffect","Value":"gold"},{"Id":"GoldNumEffect","Value":"number"}])");
     Kill(enemy);
+    const int gold = caster->owner()->gold();
     Hit<SkillBounty>(enemy, R"("BountyMultiple":1500)");
+    EXPECT_EQ(caster->owner()->gold(), gold + 22);
     EXPECT_EQ(Shown(caster), (std::vector<std::string>{"gold", "number:22"}));
 }
 
