@@ -218,6 +218,10 @@ TEST_F(SkillBaseHelperTest, AFollowUpActsOnThoseHitUnlessItLeadsBack) {
                                {"Id":"SkillLaser_1002","SkillType":"SkillLaser","AddtionSkillId":"SkillLaser_1001"}])");
     for (int i = 0; i < 2; ++i) Land(*Make(R"("AddtionSkillId":"SkillLaser_1001")"), caster);
     EXPECT_EQ(lines.size(), 1u);
+    SkillTeam::table.Read(R"([{"Id":"SkillTeam_1001","SkillType":"SkillTeam","ExtralSkillID":"SkillTeam_1002"},
+                              {"Id":"SkillTeam_1002","SkillType":"SkillTeam","ExtralSkillID":"SkillTeam_1001"}])");
+    caster->skillController()->GenerateSkill(SkillTeam::GetElement("SkillTeam_1001"), nullptr)->DoSkill(caster);
+    EXPECT_EQ(lines.size(), 2u);
 }
 
 }  // namespace ZQ

@@ -60,6 +60,9 @@ TEST_F(SkillControllerTest, FindsARecordByItsKindAndRefusesUnsoundOnes) {
     EXPECT_EQ(lines.size(), 2u);
     SkillCrit::table.Read(R"([{"Id":"SkillCrit_1001","SkillType":"SkillHeal"}])");
     EXPECT_FALSE(SkillController::GetSkillData("SkillCrit_1001"));
+    SkillCrit::table.Read(R"([{"Id":"SkillCrit_1001","SkillType":"Empty"}])");
+    EXPECT_FALSE(SkillController::GenerateSkill(nullptr, nullptr, SkillCrit::GetElement("SkillCrit_1001")));
+    EXPECT_EQ(lines.back(), "skill type Empty not find");
 }
 
 TEST_F(SkillControllerTest, AnAttackAsksItsTriggersInTurn) {
@@ -165,15 +168,21 @@ TEST_F(SkillControllerTest, ChoosesTheAllyInNeed) {
     EXPECT_EQ(ally, weak);  // the other has that buff
 }
 
-TEST_F(SkillControllerTest, MuchHealthCountsUntilItsSkillEnds) {
-    Character* unit = UnitWith({R"("TriggerCondition":12,"TriggerParam":[80])"});
+TEST_F(SkillControllerTest, MuchOrLittleHealthCountsUntilItsSkillEnds) {
+    Character* unit = UnitWith({R"("TriggerCondition":12,"TriggerParam":[80],"ReleaseRange":3)",
+                                R"("TriggerCondition":5,"TriggerParam":[30],"ReleaseRange":2)"});
     SkillController& skills = *unit->skillController();
+    EXPECT_EQ(skills.GetSkillMaxDistance(), 3);
     EXPECT_EQ(Number(skills.OnSelfHpMoreThan()), 1);
+    EXPECT_FALSE(skills.OnSelfHpLessThan());
     unit->onHpMoreThanSkill = skills.OnSelfHpMoreThan();
     EXPECT_FALSE(skills.OnSelfHpMoreThan());
     unit->onHpMoreThanSkill = nullptr;
-    unit->SetHp(79);
+    unit->SetHp(29);
     EXPECT_FALSE(skills.OnSelfHpMoreThan());
+    EXPECT_EQ(Number(skills.OnSelfHpLessThan()), 2);
+    unit->onHpLessThanSkill = skills.OnSelfHpLessThan();
+    EXPECT_FALSE(skills.OnSelfHpLessThan());
 }
 
 TEST_F(SkillControllerTest, ARemovedSkillIsNotBornAgain) {
