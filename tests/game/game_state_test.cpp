@@ -180,5 +180,19 @@ TEST_F(LostServer, FriendsWaitTwentySecondsForABattle) {
     }
 }
 
+using MissingBattle = RunningGame;
+
+TEST_F(MissingBattle, IsToldAndLeft) {
+    // No stage was chosen; and there is no battle for a stronghold.
+    for (const auto type : {GameStateType::WarAcademy, GameStateType::UnionWarBattleState}) {
+        SCOPED_TRACE(EnumName(type));
+        Wait(4);  // for the last toast
+        Enter(type);
+        Wait(0.6f);
+        EXPECT_EQ(Toast(), IDSHelper::GetText("IDS_Battle_Not_Available"));
+        EXPECT_NE(states().curStateType(), type);
+    }
+}
+
 }  // namespace
 }  // namespace ZQ
