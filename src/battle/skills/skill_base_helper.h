@@ -57,7 +57,7 @@ protected:
     bool CheckAttackCanHit(const Character* target) const;  // may draw
     void ShowMiss() const;
     static int FireDelay(const std::string& bulletID, FixedNum speed);  // frames; the largest int: it never leaves
-    void Shoot(Character* target, const std::string& bulletID, const FixedVector3& startPos);
+    void Shoot(Character* target, const std::string& bulletID, const FixedVector3& startPos);  // a bullet of this cast
     void PlayTargetEffect(Character* target) const;
     void DoAdditionalSkill(Character* target);
     void AddBuff(Character* target) const;  // that of the skill's kind

@@ -61,6 +61,7 @@ void SkillController::RemoveSkill(const std::string& skillID) {
     if (!skill) return;
     const auto inAll = std::ranges::find(_skillAll, skill->record);
     if (inAll != _skillAll.end()) _skillAll.erase(inAll);
+    // Of several lists only the first loses it, and always that of births: copies of a unit would copy it for ever.
     bool removed = false;
     for (auto& [trigger, filed] : _conditionSkills)
         if (!removed || trigger == ConditionTrigger::Born) removed |= std::erase(filed, skill) > 0;
