@@ -9,18 +9,24 @@ namespace ZQ {
 
 void RegisterApp();
 void RegisterAudio();
+void RegisterDeveloper();
+void RegisterDevice();
 void RegisterDialogs();
 void RegisterEffects();
 void RegisterSettings();
 void RegisterUI();
+void RegisterWidgets();
 
 void RegisterGame() {
     RegisterApp();
     RegisterAudio();
+    RegisterDeveloper();
+    RegisterDevice();
     RegisterDialogs();
     RegisterEffects();
     RegisterSettings();
     RegisterUI();
+    RegisterWidgets();
     engine::SetTextLookup(IDSHelper::GetText);
 }
 

@@ -9,6 +9,7 @@
 #include "core/base/json.h"
 #include "core/base/log.h"
 #include "engine/loader.h"
+#include "engine/render.h"
 #include "engine/sound.h"
 #include "engine/styles.h"
 
@@ -21,6 +22,7 @@ using Cache = std::map<std::string, std::shared_ptr<const T>, std::less<>>;
 struct Assets {
     Cache<Node> templates;
     Cache<SoundClip> sounds;
+    Cache<Shader> shaders;
     std::set<std::string, std::less<>> reading;  // templates that are being built: one that uses itself has no end
     std::function<std::string(const std::string&)> textLookup;
 };
@@ -56,10 +58,11 @@ std::shared_ptr<const Node> MakeTemplate(const std::string& bundleName, const st
     return std::ranges::any_of(problems, &LayoutProblem::unusable) ? nullptr : made;
 }
 
-std::shared_ptr<const SoundClip> MakeSound(const std::string& bundleName, const std::string& text) {
+template <class T>
+std::shared_ptr<const T> MakeRecord(const std::string& bundleName, const std::string& text) {
     std::string error;
-    auto clip = ZQ::FromJson<SoundClip>(text, &error);
-    if (clip) return std::make_shared<const SoundClip>(std::move(*clip));
+    auto record = ZQ::FromJson<T>(text, &error);
+    if (record) return std::make_shared<const T>(std::move(*record));
     ZQ::EngineLog(bundleName, ": ", error);
     return nullptr;
 }
@@ -72,7 +75,13 @@ std::shared_ptr<const Node> LoadTemplate(const std::string& bundleName) {
 }
 
 std::shared_ptr<const SoundClip> LoadSound(const std::string& bundleName) {
-    return Load(TheAssets().sounds, bundleName, [&](const std::string& text) { return MakeSound(bundleName, text); });
+    return Load(TheAssets().sounds, bundleName,
+                [&](const std::string& text) { return MakeRecord<SoundClip>(bundleName, text); });
+}
+
+std::shared_ptr<const Shader> LoadShader(const std::string& bundleName) {
+    return Load(TheAssets().shaders, bundleName,
+                [&](const std::string& text) { return MakeRecord<Shader>(bundleName, text); });
 }
 
 bool HasAsset(const std::string& bundleName) {
@@ -83,11 +92,13 @@ bool HasAsset(const std::string& bundleName) {
 void ForgetAsset(const std::string& bundleName) {
     TheAssets().templates.erase(bundleName);
     TheAssets().sounds.erase(bundleName);
+    TheAssets().shaders.erase(bundleName);
 }
 
 void ForgetAllAssets() {
     TheAssets().templates.clear();
     TheAssets().sounds.clear();
+    TheAssets().shaders.clear();
     ForgetStyles();
 }
 
@@ -95,6 +106,7 @@ void DropUnusedAssets() {
     const auto unused = [](const auto& entry) { return entry.second.use_count() == 1; };
     std::erase_if(TheAssets().templates, unused);
     std::erase_if(TheAssets().sounds, unused);
+    std::erase_if(TheAssets().shaders, unused);
 }
 
 void SetTextLookup(std::function<std::string(const std::string& id)> lookup) {

@@ -13,11 +13,13 @@
 namespace engine {
 
 class Node;
+struct Shader;
 struct SoundClip;
 
 // The template of a layout: a node tree that never lives in a scene. Copy it with Node::Copy.
 std::shared_ptr<const Node> LoadTemplate(const std::string& bundleName);
 std::shared_ptr<const SoundClip> LoadSound(const std::string& bundleName);
+std::shared_ptr<const Shader> LoadShader(const std::string& bundleName);
 
 bool HasAsset(const std::string& bundleName);
 void ForgetAsset(const std::string& bundleName);  // the next load reads the file again

@@ -6,8 +6,10 @@
 #include <set>
 #include <sstream>
 
+#include "core/base/files.h"
 #include "core/base/text.h"
 #include "engine/animation.h"
+#include "engine/assets.h"
 #include "engine/camera.h"
 #include "engine/clock.h"
 #include "engine/engine.h"
@@ -199,4 +201,11 @@ std::shared_ptr<engine::Mesh> ZQ::JsonForm<std::shared_ptr<engine::Mesh>>::From(
         mesh->shapes.push_back(std::move(made));
     }
     return mesh;
+}
+
+std::optional<std::shared_ptr<const engine::Shader>> ZQ::JsonForm<std::shared_ptr<const engine::Shader>>::From(
+    const std::string& name) {
+    if (name.empty()) return nullptr;
+    const auto shader = engine::LoadShader(BundleName(name, ".shader"));
+    return shader ? std::optional(shader) : std::nullopt;
 }

@@ -32,10 +32,17 @@ public:
 
 using MaterialValue = std::variant<float, Colour, Vec4, Matrix, std::shared_ptr<Texture>>;
 
+// How a material is drawn. Its file is JSON, for example content/ZQShader/CharacterMatCap.shader.
+struct Shader {
+    std::string name;     // the file's path below content/, without its extension
+    bool opaque = false;  // "_Alpha" does not count
+};
+BOOST_DESCRIBE_STRUCT(Shader, (), (name, opaque))
+
 struct Material {
     static constexpr int ordinary = 2000;
-    std::string shader;
-    int queue = ordinary;  // higher ones draw later
+    std::shared_ptr<const Shader> shader;  // none: the ordinary one
+    int queue = ordinary;                  // higher ones draw later
     std::map<std::string, MaterialValue, std::less<>> values;
 
     float number(std::string_view name) const;   // absent ones read as 0,
@@ -185,11 +192,17 @@ struct ZQ::JsonForm<std::shared_ptr<engine::Mesh>> {
     static std::shared_ptr<engine::Mesh> From(const Form& text);
 };
 
-// In layouts a material is the name of its shader. Copies of a renderer do not share it.
+// In layouts a shader is its name, and a material that of its shader. Copies of a renderer do not share their material.
+template <>
+struct ZQ::JsonForm<std::shared_ptr<const engine::Shader>> {
+    using Form = std::string;
+    static Form To(const std::shared_ptr<const engine::Shader>& shader) { return shader ? shader->name : ""; }
+    static std::optional<std::shared_ptr<const engine::Shader>> From(const Form& name);
+};
 template <>
 struct ZQ::JsonForm<std::shared_ptr<engine::Material>> {
-    using Form = std::string;
-    static Form To(const std::shared_ptr<engine::Material>& material) { return material ? material->shader : ""; }
+    using Form = std::shared_ptr<const engine::Shader>;
+    static Form To(const std::shared_ptr<engine::Material>& material) { return material ? material->shader : nullptr; }
     static std::shared_ptr<engine::Material> From(const Form& shader) {
         auto material = std::make_shared<engine::Material>();
         material->shader = shader;

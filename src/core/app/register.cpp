@@ -21,9 +21,6 @@
 #include "core/base/accurate_timer_mgr.h"
 #include "core/base/event_mgr.h"
 #include "core/base/thread_mgr.h"
-#include "core/device/graphic_helper.h"
-#include "core/device/memory_helper.h"
-#include "core/device/notification_helper.h"
 #include "data/assets/download_mgr.h"
 #include "net/ip_mgr.h"
 #include "net/scene_pomelo_client_helper.h"
@@ -63,8 +60,7 @@ void RegisterApp() {
     RegisterService<SceneServerTimeMgr>();
     RegisterService<RandomUIHelper>();
     // Their features have no register.cpp yet.
-    engine::RegisterComponents<DownloadMgr, QuickEventListener, LoginSceneMgr, NotificationHelper, MemoryHelper,
-                               GraphicHelper>();
+    engine::RegisterComponents<DownloadMgr, QuickEventListener, LoginSceneMgr>();
 }
 
 }  // namespace ZQ

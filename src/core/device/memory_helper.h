@@ -3,12 +3,29 @@
 
 namespace ZQ {
 
-// Frees what can be made again when the device runs out of memory.
+// Frees what can be made again when the device runs out of memory, so that the system does not end the game.
 class MemoryHelper : public engine::Component {
 public:
     static inline MemoryHelper* instance = nullptr;
 
-    void ClearPool() {}
+    void ClearPool();
+    static bool NeedClearMemory();
+
+    // For developers: what the device has left and the limit below which it is low, in its own unit; what the game
+    // uses.
+    static int GetLeftMemory();
+    static int GetThresold();
+    static float GetProfilerMemory();  // MiB
+
+protected:
+    void Created() override { instance = this; }
+    void Frame() override;
+    void Destroyed() override {
+        if (instance == this) instance = nullptr;
+    }
+
+private:
+    double _lastCheckedTime = 0;  // game time
 
     BOOST_DESCRIBE_CLASS(MemoryHelper, (), (), (), ())
 };

@@ -94,7 +94,8 @@ void WorldView::Draw(const Renderer& renderer, float alpha) {
     };
     if (!material.values.empty()) {
         paint.tint = Times(paint.tint, Times(material.colour("_Color"), material.colour("_TintColor")));
-        if (material.values.contains("_Alpha")) paint.tint.a *= material.number("_Alpha");
+        const bool opaque = material.shader && material.shader->opaque;
+        if (!opaque && material.values.contains("_Alpha")) paint.tint.a *= material.number("_Alpha");
         wash(Paint::Tone::Grey, {}, material.number("_StoneRatio"));
         wash(Paint::Tone::White, material.colour("_FlashColor"), material.number("_ColorRange"));
     }

@@ -1,0 +1,30 @@
+#pragma once
+#include <functional>
+
+#include "engine/animation.h"
+
+namespace ZQ {
+
+// Plays the tweens of a node and its children again, and tells when they should have ended.
+class AnimationHelper : public engine::Component {
+public:
+    void PlayAnimation();
+    // Called in every frame from then on: whoever is told hides the node.
+    void SetOnAnimaionPlayOver(std::function<void()> animationOver) { _onAnimationOver = std::move(animationOver); }
+
+protected:
+    void Created() override;
+    void Frame() override;
+
+private:
+    engine::Ref<engine::TweenScale> _ts;
+    engine::Ref<engine::TweenAlpha> _ta;
+    engine::Ref<engine::TweenPosition> _tp;
+    float _animationTime = 0;       // of the longest one, with its delay
+    float _beginAnimationTime = 0;  // since they were last played
+    std::function<void()> _onAnimationOver;
+
+    BOOST_DESCRIBE_CLASS(AnimationHelper, (), (), (), ())
+};
+
+}  // namespace ZQ
