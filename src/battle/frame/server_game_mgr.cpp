@@ -12,18 +12,24 @@
 
 namespace ZQ {
 
-BattleResult ServerGameMgr::InitMgr(const Record& record) {
-    GetBattleResult(BattleResult::Lose, 0);
+std::unique_ptr<FightCommonMgr> ServerGameMgr::Begin(const Record& record, int ownNumberID, BattleView* view) {
     if (SDBattle::GetDataList().empty()) StaticDataLoader::LoadAllJson();
-    const auto battle = FightCommonMgr::Create(record.battleID.value_or(""));
-    if (!battle || !battle->LoadRecordData(record, record.mainPlayerNumberID)) return BattleResult::Unbelievable;
+    auto battle = FightCommonMgr::Create(record.battleID.value_or(""), view);
+    if (!battle || !battle->LoadRecordData(record, ownNumberID)) return nullptr;
     CardDataMgr::instance->InitPlayerCards();
     LockStepEngine::SetKeyFrameInterVal(record.keyFrameInterval);
-    if (!battle->Init()) return BattleResult::Unbelievable;
-    battle->ResgisterGameResult([this](BattleResult result, int frame) { GetBattleResult(result, frame); });
+    if (!battle->Init()) return nullptr;
     for (const Command& command : record.records) BattleMsgMgr::RecvCommand(command);
     TimeMgr::instance->BeginLockStep(DeviceNow());
     LockStepEngine::SetNextKeyFrame(0x7fffffff);
+    return battle;
+}
+
+BattleResult ServerGameMgr::InitMgr(const Record& record) {
+    GetBattleResult(BattleResult::Lose, 0);
+    const auto battle = Begin(record, record.mainPlayerNumberID);
+    if (!battle) return BattleResult::Unbelievable;
+    battle->ResgisterGameResult([this](BattleResult result, int frame) { GetBattleResult(result, frame); });
     LockStepEngine::Update(MAX_GAME_TIME);
     return record.endFrame == _battleEndFrame || record.endFrame == -1 ? _result : BattleResult::Unbelievable;
 }
