@@ -1,4 +1,6 @@
 #pragma once
+#include <unistd.h>
+
 #include <filesystem>
 #include <memory>
 #include <string>
@@ -62,7 +64,8 @@ public:
     static constexpr int ROWS = 72, COLUMNS = 200;
 
 private:
-    const std::string _folder = std::filesystem::temp_directory_path() / "bench_battle/";
+    const std::string _folder =
+        std::filesystem::temp_directory_path() / ("bench_battle" + std::to_string(getpid())) / "";
     std::unique_ptr<FightCommonMgr> _battle;
     long long _time = 0;
 };

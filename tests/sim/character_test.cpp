@@ -71,6 +71,21 @@ TEST_F(CharacterTest, BreaksThroughWithoutDying) {
     EXPECT_EQ(BattleReportMgr::instance->GetOrCreatePlayerReport(1).breakDamage(), 3);
 }
 
+TEST_F(CharacterTest, ItsDeathPaysTheOtherSideOnce) {
+    const SDCard* card = MakeCard("1003", R"("HpFull":100,"ColliderSize":1,"KilledAward":7)");
+    Player* other = PlayerMgr::instance->GetPlayerByNumberID(2);
+    Character *killed = Unit(1, 5, 10, card), *expired = Unit(1, 5, 12, card), *phantom = Unit(1, 5, 14, card);
+    phantom->SetPhantom();
+    Run(1);
+    const int gold = other->gold();
+    killed->RemoveHP(100);
+    killed->RemoveHP(100);
+    expired->Dead();
+    EXPECT_EQ(other->gold(), gold + 7);
+    phantom->RemoveHP(100);
+    EXPECT_EQ(other->gold(), gold + 14);
+}
+
 TEST_F(CharacterTest, FightsForANewOwnerButIsCreditedToTheFirst) {
     Character* unit = Unit(1, 5, 10);
     Run(1);

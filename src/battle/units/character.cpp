@@ -253,8 +253,6 @@ bool Character::CheckCanBeSkillHit(const SkillBase& skill) const {
     return !_invincible && (!_skillMagicImmune || skill.IsIgnoreMagicImmune);
 }
 
-bool Character::CheckAnyEnemyInView() const { return CharacterMgr::instance->GetClearestEnemy(viewDistance(), this); }
-
 void Character::SetAttackTarget(Character* target) {
     if (_isVirtual) return;
     _stateController->GetState<AttackState>(StateType::Attack)->SetChangeAttackTarget(target);

@@ -145,7 +145,6 @@ public:
     FixedNum SkillDamageReduce(FixedNum damage) const { return damage * _characterData.magicReduceRatio(); }
     bool CharacterInNormalAtkDistance(const Character* target) const;
     bool CheckCanBeSkillHit(const SkillBase& skill) const;
-    bool CheckAnyEnemyInView() const;
     void SetAttackTarget(Character* target);  // turns on that one
 
     // Switches, not counts: the end of one cause clears them for all.

@@ -18,11 +18,6 @@ namespace {
 
 constexpr FixedNum UNKNOWN_DISTANCE = FixedNum::MAX;
 
-// Edge to edge; below 0 where they overlap.
-FixedNum ColliderDistance(const Character& a, const FixedVector3& posA, const Character& b, const FixedVector3& posB) {
-    return posA.Distance(posB) - (a.capacity() + b.capacity()) * AStarUtil::GRID_DIAMETER / 2;
-}
-
 bool CanBeAttacked(const Character& unit) { return !unit.isDead() && !unit.invincible(); }
 
 // The units of these sides that can be hit and are nearer than that. `accept` has the last word.
@@ -131,13 +126,9 @@ const CharacterMgr::Characters& CharacterMgr::GetEnemyLists(const Team* team) {
     return _enemyList;
 }
 
-FixedNum CharacterMgr::CalColliderDisBetweenCharacters(const Character* a, const Character* b) {
-    return a && b ? ColliderDistance(*a, a->pos(), *b, b->pos()) : UNKNOWN_DISTANCE;
-}
-
 FixedNum CharacterMgr::GetColliderDisBetweenCharacters(const Character* a, const Character* b) const {
-    const bool known = a && b && a->measurement == _measurement && b->measurement == _measurement;
-    return known ? ColliderDistance(*a, a->measuredPos, *b, b->measuredPos) : UNKNOWN_DISTANCE;
+    if (!a || !b || a->measurement != _measurement || b->measurement != _measurement) return UNKNOWN_DISTANCE;
+    return a->measuredPos.Distance(b->measuredPos) - (a->capacity() + b->capacity()) * AStarUtil::GRID_DIAMETER / 2;
 }
 
 Character* CharacterMgr::GetNearestCanAtkEnemy(const Character* character) const {
