@@ -3,6 +3,8 @@
 #include "core/base/file_helper.h"
 #include "core/base/json.h"
 #include "core/base/log.h"
+#include "core/base/setting.h"
+#include "core/base/text.h"
 #include "data/constant.h"
 #include "data/tables/net.h"
 #include "net/gate_file.h"
@@ -15,14 +17,26 @@ IPMgr::~IPMgr() {
 }
 
 void IPMgr::SetIPConfig(const std::string& id) {
-    const SDIPConfig* config = SDIPConfig::GetElement(id);
-    if (!config) return EngineLog("ip config is null ", id);
-    std::vector<ServerAddress> servers;
-    const auto& hosts = config->AndroidVersionGateIP;
-    const auto& ports = config->AndroidVersionGatePort;
-    for (std::size_t i = 0; i < std::min(hosts.size(), ports.size()); ++i) servers.push_back({hosts[i], ports[i]});
+    std::vector<ServerAddress> servers = VersionServers(id);
+    if (servers.empty()) return EngineLog("ip config is null ", id);
     PomeloStatueMgr::SetVersionServer(std::move(servers));
-    if (CheckGateServerCanUse()) PomeloStatueMgr::SetGateServer(_gateServerAddresses);
+    if (CheckGateServerCanUse() && Setting("server").empty()) PomeloStatueMgr::SetGateServer(_gateServerAddresses);
+}
+
+std::vector<ServerAddress> IPMgr::VersionServers(const std::string& id) {
+    if (const std::string server = Setting("server"); !server.empty()) {
+        const auto colon = server.rfind(':');
+        const auto port = colon == server.npos ? std::nullopt : ParseNumber<int>(server.substr(colon + 1));
+        if (port) return {{server.substr(0, colon), *port}};
+        EngineLog("the setting server is not host:port: ", server);
+    }
+    std::vector<ServerAddress> servers;
+    if (const SDIPConfig* config = SDIPConfig::GetElement(id)) {
+        const auto& hosts = config->AndroidVersionGateIP;
+        const auto& ports = config->AndroidVersionGatePort;
+        for (std::size_t i = 0; i < std::min(hosts.size(), ports.size()); ++i) servers.push_back({hosts[i], ports[i]});
+    }
+    return servers;
 }
 
 bool IPMgr::CheckGateServerCanUse() {

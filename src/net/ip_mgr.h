@@ -17,6 +17,9 @@ public:
 
     void SetIPConfig(const std::string& id);  // the row of SDIPConfig
 
+    // The setting "server" (host:port), else what that row says.
+    static std::vector<ServerAddress> VersionServers(const std::string& id);
+
 private:
     bool CheckGateServerCanUse();
 

@@ -39,20 +39,21 @@ struct ClassFullName {
 
 void AddRoute(const Route& route);
 
+template <class T>
+RecordType RecordTypeOf() {
+    return {&TypeOf<T>, []() -> std::shared_ptr<void> { return std::make_shared<T>(); }};
+}
+
 template <class Record>
 Route RouteOf() {
     Route route{.name = Record::InterfaceName};
-    const auto recordType = []<class T>(std::type_identity<T>) {
-        return RecordType{&TypeOf<T>, []() -> std::shared_ptr<void> { return std::make_shared<T>(); }};
-    };
     if constexpr (requires { Record::flags; }) route.flags = Record::flags;
     if constexpr (requires { Record::sealed; }) route.sealed = Record::sealed;
     if constexpr (requires { typename Record::Reply; }) {
-        route.request = recordType(std::type_identity<Record>{});
-        if constexpr (!std::is_void_v<typename Record::Reply>)
-            route.answer = recordType(std::type_identity<typename Record::Reply>{});
+        route.request = RecordTypeOf<Record>();
+        if constexpr (!std::is_void_v<typename Record::Reply>) route.answer = RecordTypeOf<typename Record::Reply>();
     } else {
-        route.answer = recordType(std::type_identity<Record>{});
+        route.answer = RecordTypeOf<Record>();
     }
     return route;
 }

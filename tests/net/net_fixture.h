@@ -93,14 +93,15 @@ protected:
     }
     ~NetTest() override { PomeloStatueMgr::Clear(); }
 
-    // Runs frames until something holds; false after five seconds.
-    bool Until(const std::function<bool()>& holds) {
-        for (int i = 0; i < 5000; ++i) {
+    // Runs frames until something holds; false when it does not in that time.
+    bool Until(const std::function<bool()>& holds, int milliseconds = 5000) {
+        const auto end = std::chrono::steady_clock::now() + std::chrono::milliseconds(milliseconds);
+        for (;;) {
             queue.ExecuteAllMsg();
             if (holds()) return true;
+            if (std::chrono::steady_clock::now() > end) return false;
             std::this_thread::sleep_for(std::chrono::milliseconds(1));
         }
-        return false;
     }
 
     const std::string home = testing::TempDir() + "net_test";

@@ -1,7 +1,22 @@
 #pragma once
 #include "core/base/reflect.h"
 
-namespace ZQ::Protocol {
+namespace ZQ {
+
+enum class AwardType {
+    Box = 1,
+    Card = 2,
+    Gold = 3,
+    Diamond = 4,
+    TimeKeys = 5,
+    MonthCard = 6,
+    DoubleCards = 7,
+    Horn = 8,
+    Talent = 9,
+    Turntable = 10
+};
+
+namespace Protocol {
 
 struct Card {
     int cid = 0;  // card number
@@ -12,14 +27,15 @@ BOOST_DESCRIBE_STRUCT(Card, (), (cid, count, description))
 
 // An award as every family of messages carries it.
 struct Award {
-    int awardType = 0;  // AwardType
-    int awardDetail = 0;
+    int awardType = 0;    // AwardType
+    int awardDetail = 0;  // the amount; of a box, its id
     int awardDescriptionId = 0;
     List<Card> cardList;
-    std::string awardExpiredTime;  // ms as decimal text; empty: no limit
+    std::string awardExpiredTime;  // of the time cards: ms that it adds, as decimal text
     std::string awardParamString;  // of a roulette: JSON text
 };
 BOOST_DESCRIBE_STRUCT(Award, (),
                       (awardType, awardDetail, awardDescriptionId, cardList, awardExpiredTime, awardParamString))
 
-}  // namespace ZQ::Protocol
+}  // namespace Protocol
+}  // namespace ZQ

@@ -3,6 +3,10 @@
 
 #include "net/message.h"
 
+namespace ZQ {
+enum class PropsType { JewelCard = 0, GoldCard = 1, TimeKeys = 2, Horn = 3, Talent = 4 };
+}
+
 namespace ZQ::Protocol {
 
 namespace ServerResponseInterFace::SceneConnector::UserHandler {

@@ -1,0 +1,25 @@
+#pragma once
+#include "net/messages/award.h"
+#include "net/messages/card.h"
+#include "net/messages/user.h"
+#include "server/session.h"
+
+namespace ZQ::Server {
+
+// What an account holds besides gold and diamonds. It begins with the starter answers to the questions after it.
+struct Holdings {
+    using Cards = Protocol::ServerResponseInterFace::SceneConnector::CardHandler::CardList;
+    using Decks = Protocol::ServerResponseInterFace::SceneConnector::CardHandler::GetAllBattleCardGroupList;
+    using Props = Protocol::ServerResponseInterFace::SceneConnector::UserHandler::GetKnapsackInfo;
+
+    std::map<int, Cards::Card> cards;  // by card number
+    Decks decks;
+    std::map<int, Props::PropsInfo> props;  // by PropsType
+};
+
+Holdings& HoldingsOf(Account& account);
+
+// Books what the account's client books itself when a reply brings these awards.
+void Give(Account& account, const List<Protocol::Award>& awards);
+
+}  // namespace ZQ::Server

@@ -1,0 +1,72 @@
+#include "server/local_server.h"
+
+#include <boost/asio/io_context.hpp>
+#include <boost/asio/ip/tcp.hpp>
+#include <future>
+
+#include "data/tables/net.h"
+#include "net/ip_mgr.h"
+#include "net/pomelo_server.h"
+#include "server/world.h"
+
+namespace ZQ {
+namespace {
+
+constexpr int heartbeat = 10;  // seconds
+
+bool SomebodyAnswers(int port) {
+    using boost::asio::ip::tcp;
+    boost::asio::io_context io;
+    tcp::socket socket(io);
+    boost::system::error_code failure;
+    socket.connect({boost::asio::ip::address_v4::loopback(), static_cast<std::uint16_t>(port)}, failure);
+    return !failure;
+}
+
+}  // namespace
+
+LocalServer::LocalServer(int port, std::function<long long()> clock, unsigned seed)
+    : _server(std::make_unique<PomeloServer>(port, heartbeat)),
+      _world(std::make_unique<Server::World>(*_server, std::move(clock), seed)) {
+    _server->onMessage = [this](int connection, const Message& message) { _world->OnMessage(connection, message); };
+    _server->onClosed = [this](int connection) { _world->OnClosed(connection); };
+    instance = this;
+    _thread = std::thread([this] { _server->Run(); });
+}
+
+LocalServer::~LocalServer() {
+    _server->Stop();
+    _thread.join();
+    if (instance == this) instance = nullptr;
+}
+
+int LocalServer::ConfiguredPort() {
+    const auto servers = IPMgr::VersionServers("Channel");
+    return servers.empty() || servers.front().ip != "127.0.0.1" ? 0 : servers.front().port;
+}
+
+std::unique_ptr<LocalServer> LocalServer::StartWhereMissing() {
+    const int port = ConfiguredPort();
+    if (!port || SomebodyAnswers(port)) return nullptr;
+    auto server = std::make_unique<LocalServer>(port);
+    return server->port() ? std::move(server) : nullptr;
+}
+
+int LocalServer::port() const { return _server->port(); }
+
+void LocalServer::Credit(int numberID, int diamonds) {
+    _server->Post([this, numberID, diamonds] {
+        if (Server::Account* account = _world->FindAccount(numberID)) account->info.jewel += diamonds;
+    });
+}
+
+void LocalServer::Do(const std::function<void(Server::World&)>& action) {
+    std::promise<void> done;
+    _server->Post([&] {
+        action(*_world);
+        done.set_value();
+    });
+    done.get_future().wait();
+}
+
+}  // namespace ZQ

@@ -1,0 +1,44 @@
+#pragma once
+#include <functional>
+#include <memory>
+#include <random>
+#include <thread>
+
+#include "core/base/clock.h"
+
+namespace ZQ {
+
+class PomeloServer;
+namespace Server {
+class World;
+}
+
+// The server that the game plays against when no other is set: for this machine only, on a thread of its own, with all
+// that it knows in memory. It wants the tables loaded.
+class LocalServer {
+public:
+    // Port 0: any free one.
+    explicit LocalServer(int port, std::function<long long()> clock = DeviceNow,
+                         unsigned seed = std::random_device()());
+    ~LocalServer();
+    LocalServer(const LocalServer&) = delete;
+
+    // For a game that is about to connect: none when the table of addresses names another machine, or when somebody
+    // answers already.
+    static std::unique_ptr<LocalServer> StartWhereMissing();
+    static int ConfiguredPort();  // the port in that table; 0: it names another machine
+
+    static inline LocalServer* instance = nullptr;  // the one in this process
+
+    int port() const;  // 0: it could not listen
+
+    void Credit(int numberID, int diamonds);                     // bought with money
+    void Do(const std::function<void(Server::World&)>& action);  // on its thread; returns when that is done
+
+private:
+    const std::unique_ptr<PomeloServer> _server;
+    const std::unique_ptr<Server::World> _world;
+    std::thread _thread;
+};
+
+}  // namespace ZQ

@@ -1,0 +1,7 @@
+#include "server/session.h"
+
+namespace ZQ::Server {
+
+void AnswerTower() {}
+
+}  // namespace ZQ::Server

@@ -1,0 +1,7 @@
+#include "server/session.h"
+
+namespace ZQ::Server {
+
+void AnswerUser() {}
+
+}  // namespace ZQ::Server

@@ -1,0 +1,279 @@
+#include "server/world.h"
+
+#include "core/base/files.h"
+#include "core/base/json.h"
+#include "core/base/log.h"
+#include "core/base/text.h"
+#include "net/message.h"
+#include "net/message_mapper.h"
+#include "net/pomelo_codec.h"
+#include "net/pomelo_server.h"
+#include "net/registry.h"
+
+namespace ZQ::Server {
+
+void RegisterAnswers();
+
+namespace {
+
+constexpr int repeatTime = 10000;  // ms after a login
+
+struct Answers {
+    std::map<std::string_view, Answer> byRoute;
+    std::vector<void (*)(Account&)> onLogin;
+    std::vector<void (*)(Account&, bool isFight)> onClosed;
+};
+
+Answers& Table() {
+    static Answers answers;
+    return answers;
+}
+
+const Answers& AllAnswers() {
+    static const bool filled = (RegisterAnswers(), true);
+    (void)filled;
+    return Table();
+}
+
+// The last flagged request of an account. When its reply got lost, the client sends it again after the next login,
+// though it was booked.
+struct Flagged {
+    std::string request, reply;  // bodies
+    long long repeatUntil = 0;
+};
+
+// Questions may be answered anew: nothing is booked, and the former reply may be out of date.
+bool IsBooked(const Route& route) {
+    return route.flags & Protocol::Resend && route.name.find(".get") == route.name.npos;
+}
+
+bool IsFight(const Route& route) { return route.connection() == PomeloClientType::FightServer; }
+
+void Leave(Session& session) {
+    if (!session.account) return;
+    (session.isFight ? session.account->fight : session.account->scene) = nullptr;
+    session.account = nullptr;
+    session.isFight = false;
+}
+
+// Two kinds of reply lack one of these members.
+template <class T>
+void SetMember(const Type& type, void* record, std::string_view name, const T& value) {
+    if (const Field* field = type.FindField(name)) *static_cast<T*>(field->in(record)) = value;
+}
+
+// Texts "+N" to the time in N ms.
+void SetTimes(const Type& type, void* object, long long now) {
+    using Kind = Type::Kind;
+    if (type.kind == Kind::Record) {
+        for (const Field& field : type.fields) SetTimes(field.type(), field.in(object), now);
+    } else if (type.kind == Kind::List || type.kind == Kind::Optional) {
+        for (std::size_t i = 0; i < type.size(object); ++i) SetTimes(type.element(), type.at(object, i), now);
+    } else if (type.kind == Kind::Text) {
+        std::string& text = *static_cast<std::string*>(object);
+        if (!text.starts_with('+')) return;
+        if (const auto delay = ParseNumber<long long>(text.substr(1))) text = Str(now + *delay);
+    }
+}
+
+}  // namespace
+
+void AddAnswer(std::string_view route, Answer answer) {
+    if (!Table().byRoute.emplace(route, std::move(answer)).second) EngineLog("two answers to ", route);
+}
+
+void OnLogin(void (*action)(Account&)) { Table().onLogin.push_back(action); }
+
+void OnClosed(void (*action)(Account&, bool isFight)) { Table().onClosed.push_back(action); }
+
+void PushRecord(Session* to, std::string_view name, const void* push) {
+    if (!to) return;
+    const Route* route = FindRoute(name);
+    to->world.Send([to = to->connection, route, body = WritePush(*route, push)](PomeloServer& server) {
+        server.Push(to, route->name, body);
+    });
+}
+
+void Kick(Session* session, DisconnectError reason) {
+    if (!session) return;
+    session->world.Send(
+        [to = session->connection, reason](PomeloServer& server) { server.Kick(to, std::string(EnumName(reason))); });
+}
+
+void Close(Session* session) {
+    if (!session) return;
+    session->world.Send([to = session->connection](PomeloServer& server) { server.Close(to); });
+}
+
+World::World(PomeloServer& server, std::function<long long()> clock, unsigned seed)
+    : _server(server), _clock(std::move(clock)), _random(seed) {
+    LoadStarter("account", RecordTypeOf<Protocol::LoginData>());
+    for (const Route* route : AllRoutes()) LoadStarter(route->name, route->answer);
+}
+
+int World::port() const { return _server.port(); }
+
+int World::Random(int limit) { return static_cast<int>(_random() % static_cast<unsigned>(limit)); }
+
+void World::RunAfter(int milliseconds, std::function<void()> action) {
+    _server.RunAfter(milliseconds, std::move(action));
+}
+
+void World::Send(Sending action) {
+    if (_behindReply)
+        _behindReply->push_back(std::move(action));
+    else
+        action(_server);
+}
+
+void World::LoadStarter(std::string_view name, const RecordType& record) {
+    auto text = LoadText(Str("server/", name), ".json");
+    if (!text || !record.type) return;
+    std::string error;
+    if (FromJson(*text, record.type(), record.make().get(), error))
+        _starters.emplace(name, *std::move(text));
+    else
+        EngineLog("starter answer ", name, " left out: ", error);
+}
+
+bool World::ReadStarter(std::string_view name, const Type& type, void* record) const {
+    const auto found = _starters.find(name);
+    if (found == _starters.end()) return false;
+    SetMember(type, record, "code", Done.code);
+    std::string error;
+    FromJson(found->second, type, record, error);
+    SetTimes(type, record, now());
+    return true;
+}
+
+Account& World::NewAccount(int numberID) {
+    if (!numberID) numberID = ++_lastNumber;
+    Account& account = _accounts.try_emplace(numberID, *this, numberID).first->second;
+    ReadStarter("account", TypeOf<Protocol::LoginData>(), &account.info);
+    account.info.numberID = numberID;
+    account.info.nickname = Str("Toy", numberID);
+    account.info.registerTime = Str(now());
+    return account;
+}
+
+Account* World::FindAccount(int numberID) {
+    const auto found = _accounts.find(numberID);
+    return found == _accounts.end() ? nullptr : &found->second;
+}
+
+void World::Login(Session& session, Account& account) {
+    Leave(session);
+    if (Session* former = account.scene) {
+        Leave(*former);
+        Kick(former, DisconnectError::DupLogin);
+    }
+    session.account = &account;
+    account.scene = &session;
+    account.Of<Flagged>().repeatUntil = now() + repeatTime;
+    for (const auto action : AllAnswers().onLogin) action(account);
+}
+
+bool World::EnterFight(Session& session, int numberID) {
+    Account* account = FindAccount(numberID);
+    if (!account || !account->scene) return false;
+    if (session.account) return account->fight == &session;
+    if (Session* former = account->fight) {
+        Leave(*former);
+        Close(former);
+    }
+    session.account = account;
+    session.isFight = true;
+    account->fight = &session;
+    return true;
+}
+
+void World::OnMessage(int connection, const Message& message) {
+    const Route* route = FindRoute(message.route);
+    std::string error = "no such route";
+    const auto request = route ? ReadRequest(*route, message.body, error) : nullptr;
+    if (!request) {
+        EngineLog("connection closed for an unreadable request: ", route ? route->name : "", " ", error);
+        return _server.Close(connection);
+    }
+    Session& session = _sessions.try_emplace(connection, *this, connection).first->second;
+    const auto& answers = AllAnswers().byRoute;
+    const auto answer = answers.find(route->name);
+    const bool isOpen = answer != answers.end() && answer->second.access == Access::Everyone;
+    if (isOpen || (session.account && session.isFight == IsFight(*route)))
+        Respond(session, *route, message, request.get());
+    else
+        EngineLog("not answered without a login: ", route->name);
+}
+
+void World::Respond(Session& session, const Route& route, const Message& message, const void* request) {
+    const auto found = overrides.find(route.name);
+    const Override order = found == overrides.end() ? Override{} : found->second;
+    const int connection = session.connection;
+    std::string reply;
+    std::vector<Sending> behindReply;
+    switch (order.kind) {
+        case Override::Kind::Silence:
+            return;
+        case Override::Kind::Kick:
+            return _server.Kick(connection, order.text);
+        case Override::Kind::Close:
+            return _server.Close(connection);
+        case Override::Kind::Refuse: {
+            const auto refusal = route.answer.make();
+            SetMember(route.answer.type(), refusal.get(), "code", order.number);
+            SetMember(route.answer.type(), refusal.get(), "errorMsg", order.text);
+            reply = WriteReply(route, refusal.get());
+            break;
+        }
+        default:
+            _behindReply = &behindReply;
+            reply = ReplyTo(session, route, message, request);
+            _behindReply = nullptr;
+    }
+    const auto send = [this, connection, id = message.id, reply, behindReply] {
+        if (!reply.empty()) _server.Reply(connection, id, reply);
+        for (const Sending& action : behindReply) action(_server);
+    };
+    if (order.kind == Override::Kind::Delay)
+        RunAfter(order.number, send);
+    else
+        send();
+}
+
+// Empty: nothing to say.
+std::string World::ReplyTo(Session& session, const Route& route, const Message& message, const void* request) {
+    Flagged* flagged = session.account && IsBooked(route) ? &session.account->Of<Flagged>() : nullptr;
+    if (flagged && flagged->request == message.body && now() < flagged->repeatUntil) return flagged->reply;
+
+    std::shared_ptr<void> reply;
+    const auto& answers = AllAnswers().byRoute;
+    if (const auto answer = answers.find(route.name); answer != answers.end()) {
+        reply = answer->second.run(session, request);
+    } else {
+        reply = route.answer.make();
+        if (!ReadStarter(route.name, route.answer.type(), reply.get())) {
+            EngineLog("no answer to ", route.name);
+            return {};
+        }
+    }
+    if (!reply || message.type != MessageType::Request) return {};
+    const std::string body = WriteReply(route, reply.get());
+    if (flagged) {
+        flagged->request = message.body;
+        flagged->reply = body;
+    }
+    return body;
+}
+
+void World::OnClosed(int connection) {
+    const auto found = _sessions.find(connection);
+    if (found == _sessions.end()) return;
+    if (Account* account = found->second.account) {
+        const bool isFight = found->second.isFight;
+        Leave(found->second);
+        for (const auto action : AllAnswers().onClosed) action(*account, isFight);
+    }
+    _sessions.erase(found);
+}
+
+}  // namespace ZQ::Server

@@ -1,0 +1,80 @@
+#pragma once
+#include <random>
+#include <vector>
+
+#include "server/session.h"
+
+namespace ZQ {
+class PomeloServer;
+struct Message;
+struct RecordType;
+struct Route;
+}  // namespace ZQ
+
+namespace ZQ::Server {
+
+// For tests: what happens to a route's requests in place of their answer.
+struct Override {
+    enum class Kind { None, Refuse, Silence, Kick, Close, Delay } kind = Kind::None;
+    int number = 0;    // Refuse: the reply's code. Delay: ms by which the answer's reply and pushes come late
+    std::string text;  // Refuse: errorMsg. Kick: the reason
+};
+
+// All that the server remembers, and the way from a message to its answer. It is gone when the server ends.
+class World : public Belongings {
+public:
+    // Reads the starter answers at once, on the calling thread. All else happens on the server's.
+    World(PomeloServer& server, std::function<long long()> clock, unsigned seed);
+
+    long long now() const { return _clock(); }  // ms since 1970
+    int port() const;
+    int Random(int limit);  // 0 to limit - 1
+    void RunAfter(int milliseconds, std::function<void()> action);
+
+    Account& NewAccount(int numberID = 0);  // 0: the next player's number
+    Account* FindAccount(int numberID);
+    const std::map<int, Account>& accounts() const { return _accounts; }
+
+    // The connection speaks for the account from now on. An earlier one is kicked.
+    void Login(Session& session, Account& account);
+    // A connection to a battle has no login, only a number; its player must be logged in on another connection. False:
+    // it may not enter. An earlier one of the player is closed.
+    bool EnterFight(Session& session, int numberID);
+
+    // The reply that content/server/<route>.json describes; successful unless it says otherwise. A text "+N" in it
+    // becomes the time in N ms. A request without an answer of its own gets just that.
+    template <class Request>
+    typename Request::Reply Starter() const {
+        typename Request::Reply reply;
+        ReadStarter(Request::InterfaceName, TypeOf<typename Request::Reply>(), &reply);
+        return reply;
+    }
+
+    std::map<std::string, Override, std::less<>> overrides;  // by route
+
+    void OnMessage(int connection, const Message& message);
+    void OnClosed(int connection);
+
+private:
+    friend void PushRecord(Session*, std::string_view, const void*);
+    friend void Kick(Session*, DisconnectError);
+    friend void Close(Session*);
+    using Sending = std::function<void(PomeloServer&)>;
+
+    void LoadStarter(std::string_view name, const RecordType& record);
+    bool ReadStarter(std::string_view name, const Type& type, void* record) const;  // false: there is none
+    void Respond(Session& session, const Route& route, const Message& message, const void* request);
+    std::string ReplyTo(Session& session, const Route& route, const Message& message, const void* request);
+    void Send(Sending action);  // behind the reply of the answer that is running
+
+    PomeloServer& _server;
+    const std::function<long long()> _clock;
+    std::mt19937 _random;
+    std::map<std::string, std::string, std::less<>> _starters;  // JSON that is known to fit
+    std::map<int, Account> _accounts;
+    std::map<int, Session> _sessions;  // by connection
+    int _lastNumber = 10000;
+    std::vector<Sending>* _behindReply = nullptr;  // of the answer that is running
+};
+
+}  // namespace ZQ::Server
