@@ -1,5 +1,5 @@
 #pragma once
-#include "core/base/reflect.h"
+#include "net/message.h"
 
 namespace ZQ {
 
@@ -36,6 +36,14 @@ struct Award {
 };
 BOOST_DESCRIBE_STRUCT(Award, (),
                       (awardType, awardDetail, awardDescriptionId, cardList, awardExpiredTime, awardParamString))
+
+// A reply of nothing but awards.
+struct AwardReply : PlainReply {
+    using Award = Protocol::Award;
+    using Card = Protocol::Card;
+    List<Award> awardList;
+};
+BOOST_DESCRIBE_STRUCT(AwardReply, (PlainReply), (awardList))
 
 }  // namespace Protocol
 }  // namespace ZQ

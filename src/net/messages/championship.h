@@ -53,19 +53,8 @@ struct GetFinalAwardByVictoryCount : PlainReply {
 BOOST_DESCRIBE_STRUCT(GetFinalAwardByVictoryCount::VictoryCountAwardListPair, (), (victoryCount, awardList))
 BOOST_DESCRIBE_STRUCT(GetFinalAwardByVictoryCount, (PlainReply), (victoryCountAwardListPairList))
 
-struct AcquireFinalAward : PlainReply {
-    using Award = Protocol::Award;
-    using Card = Protocol::Card;
-    List<Award> awardList;
-};
-BOOST_DESCRIBE_STRUCT(AcquireFinalAward, (PlainReply), (awardList))
-
-struct AcquireSingleAward : PlainReply {
-    using Award = Protocol::Award;
-    using Card = Protocol::Card;
-    List<Award> awardList;
-};
-BOOST_DESCRIBE_STRUCT(AcquireSingleAward, (PlainReply), (awardList))
+using AcquireFinalAward = AwardReply;
+using AcquireSingleAward = AwardReply;
 
 struct IncreaseLife : PlainReply {
     int increaseLifeCount = 0;  // bought so far

@@ -1,7 +1,13 @@
+#include "net/messages/ranking.h"
+
 #include "net/registry.h"
 
 namespace ZQ {
 
-void RegisterRanking() {}
+void RegisterRanking() {
+    using namespace Protocol::ServerInterFace::SceneConnector;
+    Register<RankHandler::RankingList, RankHandler::SeasonLeagueRankList, RankHandler::GetLastSeasonLeagueRankList,
+             RankHandler::GetSeasonLeagueList>();
+}
 
 }  // namespace ZQ

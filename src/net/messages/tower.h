@@ -16,14 +16,7 @@ struct InitTower : PlainReply {
 BOOST_DESCRIBE_STRUCT(InitTower, (PlainReply), (restCount, totalCount, userTowerDetail))
 
 using StartTower = PlainReply;
-
-struct FinishTowerWave : PlainReply {
-    using Award = Protocol::Award;
-    using Card = Protocol::Card;
-    List<Award> awardList;
-};
-BOOST_DESCRIBE_STRUCT(FinishTowerWave, (PlainReply), (awardList))
-
+using FinishTowerWave = AwardReply;
 using EndTower = PlainReply;
 }  // namespace ServerResponseInterFace::SceneConnector::TowerHandler
 

@@ -45,12 +45,7 @@ BOOST_DESCRIBE_STRUCT(GetTrainingInfo::ChapterData, (),
                       (chapter, stars, awardRequiredStars, isGotChapterStarAward, starAwardIDList, stageData))
 BOOST_DESCRIBE_STRUCT(GetTrainingInfo, (PlainReply), (chapterList))
 
-struct GetTrainingChapterStarAward : PlainReply {
-    using Award = Protocol::Award;
-    using Card = Protocol::Card;
-    List<Award> awardList;
-};
-BOOST_DESCRIBE_STRUCT(GetTrainingChapterStarAward, (PlainReply), (awardList))
+using GetTrainingChapterStarAward = AwardReply;
 }  // namespace ServerResponseInterFace::SceneConnector::TrainingHandler
 
 namespace ServerInterFace::SceneConnector::GuideHandler {
