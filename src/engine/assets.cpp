@@ -25,6 +25,7 @@ struct Assets {
     Cache<Shader> shaders;
     std::set<std::string, std::less<>> reading;  // templates that are being built: one that uses itself has no end
     std::function<std::string(const std::string&)> textLookup;
+    int version = 0;
 };
 Assets& TheAssets() {
     static Assets assets;
@@ -100,7 +101,10 @@ void ForgetAllAssets() {
     TheAssets().sounds.clear();
     TheAssets().shaders.clear();
     ForgetStyles();
+    ++TheAssets().version;
 }
+
+int AssetsVersion() { return TheAssets().version; }
 
 void DropUnusedAssets() {
     const auto unused = [](const auto& entry) { return entry.second.use_count() == 1; };

@@ -38,8 +38,12 @@ void Panel(Object* owner, std::function<void()> draw) { All().panels.push_back({
 
 void Text(const std::string& text) { All().items.push_back({Item::Kind::Text, "", text}); }
 
-bool Button(const std::string& text) {
-    All().items.push_back({Item::Kind::Button, text, text});
+void Mark(const ZQ::Rect& place, const std::string& text) {
+    All().items.push_back({Item::Kind::Mark, "", text, "", place});
+}
+
+bool Button(const std::string& text, const std::string& key) {
+    All().items.push_back({Item::Kind::Button, text, text, key});
     return Take(Item::Kind::Button, text).has_value();
 }
 

@@ -7,6 +7,7 @@
 #include <string>
 #include <vector>
 
+#include "core/base/shapes.h"
 #include "engine/object.h"
 
 namespace engine::Developer {
@@ -15,13 +16,15 @@ void Panel(Object* owner, std::function<void()> draw);  // each frame, while the
 
 // Inside a panel's function.
 void Text(const std::string& text);
-bool Button(const std::string& text);                                 // true once for each click
+bool Button(const std::string& text, const std::string& key = "");    // true once for each click, or press of that key
 std::string Field(const std::string& name, const std::string& text);  // the text as the user changed it
+void Mark(const ZQ::Rect& place, const std::string& text);            // a frame around a part of the screen, in pixels
 
 // For the window: runs the panels and gives what they hold; then says what was used, which counts at the next run.
 struct Item {
-    enum class Kind { Text, Button, Field } kind;
-    std::string name, text;
+    enum class Kind { Text, Button, Field, Mark } kind;
+    std::string name, text, key;
+    ZQ::Rect place;
 };
 const std::vector<Item>& Run();
 void Click(std::size_t item);

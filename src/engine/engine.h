@@ -24,6 +24,7 @@ public:
     virtual void Copy(const Texture& from, Texture& to, const Material& material, int pass) = 0;
     virtual void Draw() = 0;  // after all cameras: shows the finished picture
     virtual bool SavePicture(const std::string& file) = 0;
+    virtual void Resize(int width, int height) = 0;  // the window; the game's screen in it stays 16:9
 };
 
 class Engine {

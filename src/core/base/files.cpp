@@ -8,6 +8,7 @@
 #include <cstring>
 #include <filesystem>
 #include <fstream>
+#include <map>
 #include <sstream>
 #include <utility>
 
@@ -109,6 +110,16 @@ std::string BundleFile(const std::string& bundleName) {
 }
 
 void SetBundleFile(std::function<std::string(const std::string&)> find) { Finder() = std::move(find); }
+
+void ReadContentFrom(const std::string& folder) {
+    std::map<std::string, std::string> files;
+    for (const auto& entry : fs::recursive_directory_iterator(folder))
+        files[BundleOfContent(entry.path().lexically_relative(folder).string())] = entry.path().string();
+    SetBundleFile([files = std::move(files)](const std::string& bundleName) {
+        const auto found = files.find(bundleName);
+        return found == files.end() ? "" : found->second;
+    });
+}
 
 std::string BundleName(std::string_view path, std::string_view variant) {
     return ToLower(Str("prefabs/", path, variant));

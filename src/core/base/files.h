@@ -36,6 +36,8 @@ bool IsSafePath(std::string_view path);
 
 // The file of a bundle. The packaged copy, until there are updates that say otherwise.
 std::string BundleFile(const std::string& bundleName);
+// Reads bundles straight from a folder like content/ until SetBundleFile({}): for tests and the layout viewer.
+void ReadContentFrom(const std::string& folder);
 void SetBundleFile(std::function<std::string(const std::string& bundleName)> find);  // empty: packaged copies only
 
 // Of an asset that is asked for by its path, for example ("PathData/1v1", ".txt"): "prefabs/pathdata/1v1.txt".

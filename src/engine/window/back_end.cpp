@@ -1,9 +1,11 @@
 #include "engine/window/back_end.h"
 
+#include <filesystem>
 #include <glm/gtc/matrix_transform.hpp>
 
 #include "core/base/files.h"
 #include "core/base/setting.h"
+#include "engine/assets.h"
 #include "engine/camera.h"
 #include "engine/host.h"
 #include "engine/input.h"
@@ -26,7 +28,6 @@ namespace {
 class WindowBackEnd : public BackEnd {
 public:
     explicit WindowBackEnd(std::unique_ptr<Window> window) : _window(std::move(window)) {
-        _sheet.Load(ZQ::BundleFile("prefabs/sprites"));
         SetCharacterWidth(
             [this](char32_t character, int size) { return _fonts.Advance(character, static_cast<float>(size)); });
         Host::Use(MakeWindowHost());
@@ -43,6 +44,7 @@ public:
         for (const WindowEvent& event : _window->Poll())
             if (!Take(event)) return false;
         Engine::Screen(_window->width(), _window->height());
+        if (_assetsVersion != AssetsVersion()) LoadPictures();
         FollowEditing();
         _developer.Run();
         return true;
@@ -66,34 +68,42 @@ public:
     void Draw() override {
         if (_minimised) return;
         Finish();
+        _canvas.BeginOver();
+        if (!_composing.empty()) DrawComposing();
+        _developer.Draw(_canvas);
+        _canvas.End();
         _window->Show();
         _drawings.DropUnused();
     }
 
-    // The screen as it is now: what was shown last is no longer at hand.
+    // The screen as it is now, without developer panels: what was shown last is no longer at hand.
     bool SavePicture(const std::string& file) override {
         RunCameras();
         Finish();
         return _window->SavePicture(file);
     }
 
+    void Resize(int width, int height) override { _window->Resize(width, height); }
+
 private:
     void Finish() {
-        _begun ? _canvas.BeginOver() : _canvas.Begin({0, 0, 0});
+        if (!_begun) {  // no camera sees anything
+            _canvas.Begin({0, 0, 0});
+            _canvas.End();
+        }
         _begun = false;
-        if (!_composing.empty()) DrawComposing();
-        _developer.Draw(_canvas);
-        _canvas.End();
     }
 
+    void LoadPictures();
     bool Take(const WindowEvent& event);
-    void Press(WindowEvent::Key key);
+    void Press(const WindowEvent& event);
     void FollowEditing();
     void DrawComposing();
 
     std::unique_ptr<Window> _window;
     Fonts _fonts;
     SpriteSheet _sheet;
+    int _assetsVersion = -1;  // that the sheet is of
     Canvas _canvas{*_window, _sheet, _fonts};
     Drawings _drawings;
     WorldView _world{_canvas, _sheet};
@@ -106,6 +116,15 @@ private:
 };
 
 }  // namespace
+
+void WindowBackEnd::LoadPictures() {
+    _assetsVersion = AssetsVersion();
+    std::vector<std::string> files;
+    std::error_code none;
+    for (const auto& entry : std::filesystem::directory_iterator(ZQ::BundleFile("prefabs/sprites"), none))
+        files.push_back(ZQ::BundleFile(ZQ::BundleName("sprites/" + entry.path().filename().string(), "")));
+    _sheet.Load(files);  // an update may have brought some of them
+}
 
 bool WindowBackEnd::Take(const WindowEvent& event) {
     const auto tell = [](Handlers Host::*what) { Engine::Post([what] { (Host::Current().*what)(); }); };
@@ -126,7 +145,7 @@ bool WindowBackEnd::Take(const WindowEvent& event) {
             Input::Wheel(event.wheel);
             break;
         case WindowEvent::Kind::KeyDown:
-            Press(event.key);
+            Press(event);
             break;
         case WindowEvent::Kind::Text:
             if (!_developer.Type(event.text)) Input::Type(event.text);
@@ -150,8 +169,9 @@ bool WindowBackEnd::Take(const WindowEvent& event) {
     return true;
 }
 
-void WindowBackEnd::Press(WindowEvent::Key key) {
+void WindowBackEnd::Press(const WindowEvent& event) {
     using Key = WindowEvent::Key;
+    const Key key = event.key;
     static constexpr std::pair<Key, Input::Key> typing[] = {
         {Key::Enter, Input::Key::Enter}, {Key::Backspace, Input::Key::Backspace}, {Key::Delete, Input::Key::Delete},
         {Key::Left, Input::Key::Left},   {Key::Right, Input::Key::Right},         {Key::Home, Input::Key::Home},
@@ -161,6 +181,7 @@ void WindowBackEnd::Press(WindowEvent::Key key) {
         if (pressed == key) Input::Press(typed);
 
     const Ref<InputField> field = InputField::current();
+    if (!field && _developer.Press(event.text)) return;
     if (key == Key::Escape) {  // leaves the field first, as a phone's back key does
         field ? field->editing(false) : Input::BackKey();
     } else if (key == Key::Paste) {
@@ -183,10 +204,11 @@ void WindowBackEnd::FollowEditing() {
         const Vec3 high = camera->WorldToScreen(field->node()->ToWorld({rect.x + rect.width, rect.y + rect.height, 0}));
         now = {low.x, low.y, high.x - low.x, high.y - low.y};
     }
+    if (const Rect* edited = _developer.edited()) now = *edited;
     if (now == _field) return;
     _field = now;
     _composing.clear();
-    widget ? _window->EditText(_field) : _window->StopEditing();
+    now == Rect{0, 0, 0, 0} ? _window->StopEditing() : _window->EditText(now);
 }
 
 void WindowBackEnd::DrawComposing() {

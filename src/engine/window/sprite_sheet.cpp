@@ -420,19 +420,24 @@ private:
 };
 
 bool SpriteSheet::Load(const std::string& folder) {
-    const int version = _version;
-    *this = SpriteSheet();
-    _version = version + 1;
     std::vector<std::string> files;
     std::error_code error;
     for (const auto& entry : std::filesystem::recursive_directory_iterator(folder, error))
         if (entry.path().extension() == ".sprites") files.push_back(entry.path());
     if (error) ZQ::EngineLog("cannot read the pictures in ", folder, ": ", error.message());
-    std::ranges::sort(files);
+    return Load(files) && !error;
+}
+
+bool SpriteSheet::Load(const std::vector<std::string>& files) {
+    const int version = _version;
+    *this = SpriteSheet();
+    _version = version + 1;
+    std::vector<std::string> sorted = files;
+    std::ranges::sort(sorted);
     SheetReader reader(*this);
-    for (const std::string& file : files)
+    for (const std::string& file : sorted)
         if (const std::optional<std::string> text = ZQ::ReadWholeFile(file)) reader.AddFile(*text, file);
-    return reader.MakePictures() && !error;
+    return reader.MakePictures();
 }
 
 bool SpriteSheet::Read(const std::string& text, const std::string& file) {

@@ -64,6 +64,7 @@ public:
     // its file and number and left out; then the answer is false. The names of a file "…_En.sprites" are found only
     // when asked for in that atlas.
     bool Load(const std::string& folder);
+    bool Load(const std::vector<std::string>& files);
     bool Read(const std::string& text, const std::string& file);  // adds one file's text
 
     // None when there is no such name. Valid until the next Load.

@@ -155,7 +155,9 @@ const std::vector<WindowEvent>& Window::Poll() {
                 _events.push_back({.kind = Kind::Wheel, .wheel = event.wheel.preciseY});
                 break;
             case SDL_KEYDOWN:
-                _events.push_back({.kind = Kind::KeyDown, .key = KeyOf(event.key.keysym)});
+                _events.push_back({.kind = Kind::KeyDown,
+                                   .key = KeyOf(event.key.keysym),
+                                   .text = SDL_GetKeyName(event.key.keysym.sym)});
                 break;
             case SDL_TEXTINPUT:
                 _events.push_back({.kind = Kind::Text, .text = event.text.text});
@@ -182,6 +184,11 @@ const std::vector<WindowEvent>& Window::Poll() {
                 break;
         }
     return _events;
+}
+
+void Window::Resize(int width, int height) {
+    SDL_SetWindowSize(_system->window, width, height);
+    FitPicture();
 }
 
 void Window::Show() { SDL_GL_SwapWindow(_system->window); }

@@ -34,7 +34,7 @@ struct WindowEvent {
     Vec2 position{0};  // pixels from the lower left of the picture; outside of it where the bars are
     float wheel = 0;   // steps, away from the player
     Key key = Key::Other;
-    std::string text;
+    std::string text;  // typed; of a key its name, "A" or "F5"
 };
 
 class Window {
@@ -52,6 +52,7 @@ public:
     int left() const { return _left; }  // of the picture in the window
     int bottom() const { return _bottom; }
 
+    void Resize(int width, int height);
     void Show();                                      // what was drawn since the last call
     Bitmap Picture() const;                           // what was drawn so far; before Show
     bool SavePicture(const std::string& file) const;  // the same as PNG
