@@ -78,17 +78,16 @@ constexpr std::pair<const char*, const char*> known[] = {
     {"version.versionHandler", "getGateServer"},
 };
 
-TEST(Catalogue, NamesOnlyWhatTheServersKnow) {
-    std::set<std::string, std::less<>> names;
+TEST(Catalogue, IsWhatTheServersKnow) {
+    std::set<std::string, std::less<>> names, ours;
     for (const auto& [handler, operations] : known) {
         std::istringstream words(operations);
         for (std::string word; words >> word;) names.insert(*handler ? std::string(handler) + "." + word : word);
     }
     ASSERT_EQ(names.size(), 181u);
-    for (const Route* route : AllRoutes()) {
-        if (route->name.find("test") != route->name.npos) continue;  // other tests bring their own
-        EXPECT_TRUE(names.contains(route->name)) << route->name;
-    }
+    for (const Route* route : AllRoutes())
+        if (route->name.find("test") == route->name.npos) ours.emplace(route->name);  // other tests bring their own
+    EXPECT_EQ(ours, names);
 }
 
 }  // namespace

@@ -32,10 +32,23 @@ struct Award {
     int awardDescriptionId = 0;
     List<Card> cardList;
     std::string awardExpiredTime;  // of the time cards: ms that it adds, as decimal text
-    std::string awardParamString;  // of a roulette: JSON text
+    std::string awardParamString;  // of a turntable: JSON, a list of RouletteData, one for each spin
 };
 BOOST_DESCRIBE_STRUCT(Award, (),
                       (awardType, awardDetail, awardDescriptionId, cardList, awardExpiredTime, awardParamString))
+
+// An award on the wheel.
+struct RouletteAward : Award {
+    int rarity = 0;  // RarityType: the colour of its place
+    int index = 0;   // its place, 0 to 7
+};
+BOOST_DESCRIBE_STRUCT(RouletteAward, (Award), (rarity, index))
+
+struct RouletteData {
+    List<RouletteAward> rouletteAwardList;
+    RouletteAward targetAward;  // the one that is won
+};
+BOOST_DESCRIBE_STRUCT(RouletteData, (), (rouletteAwardList, targetAward))
 
 // A reply of nothing but awards.
 struct AwardReply : PlainReply {

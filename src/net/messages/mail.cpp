@@ -1,7 +1,13 @@
+#include "net/messages/mail.h"
+
 #include "net/registry.h"
 
 namespace ZQ {
 
-void RegisterMail() {}
+void RegisterMail() {
+    using namespace Protocol::ServerInterFace::SceneConnector;
+    Register<MailHandler::GetMailList, MailHandler::ReadMail, MailHandler::GetMailAward,
+             AnnouncementHandler::GetAnnouncementList, AnnouncementHandler::GetChannelAnnouncementList>();
+}
 
 }  // namespace ZQ

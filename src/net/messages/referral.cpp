@@ -1,7 +1,14 @@
+#include "net/messages/referral.h"
+
 #include "net/registry.h"
 
 namespace ZQ {
 
-void RegisterReferral() {}
+void RegisterReferral() {
+    using namespace Protocol::ServerInterFace::SceneConnector;
+    Register<VirusHandler::GetVirusCode, VirusHandler::GetRecruitAward, VirusHandler::InfectVirus,
+             VirusHandler::GetVirusList, VirusHandler::ClearVirus, RedeemCodeHandler::GetRedeemCodeAward,
+             Protocol::ServerPushInterface::OnReceiveFinishVirusRecruit>();
+}
 
 }  // namespace ZQ

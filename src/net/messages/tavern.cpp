@@ -1,7 +1,12 @@
+#include "net/messages/tavern.h"
+
 #include "net/registry.h"
 
 namespace ZQ {
 
-void RegisterTavern() {}
+void RegisterTavern() {
+    using namespace Protocol::ServerInterFace::SceneConnector;
+    Register<SignInHandler::GetList, SignInHandler::SignInToday, TavernHandler::GetList, TavernHandler::Recruit>();
+}
 
 }  // namespace ZQ
