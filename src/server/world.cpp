@@ -1,5 +1,7 @@
 #include "server/world.h"
 
+#include <utility>
+
 #include "core/base/files.h"
 #include "core/base/json.h"
 #include "core/base/log.h"
@@ -16,7 +18,7 @@ void RegisterAnswers();
 
 namespace {
 
-constexpr int repeatTime = 10000;  // ms after a login
+constexpr int repeatTime = 10000;  // ms
 
 struct Answers {
     std::map<std::string_view, Answer> byRoute;
@@ -35,11 +37,11 @@ const Answers& AllAnswers() {
     return Table();
 }
 
-// The last flagged request of an account. When its reply got lost, the client sends it again after the next login,
-// though it was booked.
+// The last flagged request of an account. When its reply got lost, the client sends it again right after the next
+// login, though it was booked.
 struct Flagged {
     std::string request, reply;  // bodies
-    long long repeatUntil = 0;
+    long long repeatUntil = 0;   // an equal one is the same; 0: it is another
 };
 
 // Questions may be answered anew: nothing is booked, and the former reply may be out of date.
@@ -136,14 +138,13 @@ void World::LoadStarter(std::string_view name, const RecordType& record) {
         EngineLog("starter answer ", name, " left out: ", error);
 }
 
-bool World::ReadStarter(std::string_view name, const Type& type, void* record) const {
+void World::ReadStarter(std::string_view name, const Type& type, void* record) const {
     const auto found = _starters.find(name);
-    if (found == _starters.end()) return false;
+    if (found == _starters.end()) return;
     SetMember(type, record, "code", Done.code);
     std::string error;
     FromJson(found->second, type, record, error);
     SetTimes(type, record, now());
-    return true;
 }
 
 Account& World::NewAccount(int numberID) {
@@ -243,18 +244,18 @@ void World::Respond(Session& session, const Route& route, const Message& message
 // Empty: nothing to say.
 std::string World::ReplyTo(Session& session, const Route& route, const Message& message, const void* request) {
     Flagged* flagged = session.account && IsBooked(route) ? &session.account->Of<Flagged>() : nullptr;
-    if (flagged && flagged->request == message.body && now() < flagged->repeatUntil) return flagged->reply;
+    const bool isRepeated = flagged && now() < std::exchange(flagged->repeatUntil, 0);
+    if (isRepeated && flagged->request == message.body) return flagged->reply;
 
     std::shared_ptr<void> reply;
     const auto& answers = AllAnswers().byRoute;
     if (const auto answer = answers.find(route.name); answer != answers.end()) {
         reply = answer->second.run(session, request);
-    } else {
+    } else if (_starters.contains(route.name)) {
         reply = route.answer.make();
-        if (!ReadStarter(route.name, route.answer.type(), reply.get())) {
-            EngineLog("no answer to ", route.name);
-            return {};
-        }
+        ReadStarter(route.name, route.answer.type(), reply.get());
+    } else {
+        EngineLog("no answer to ", route.name);
     }
     if (!reply || message.type != MessageType::Request) return {};
     const std::string body = WriteReply(route, reply.get());

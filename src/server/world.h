@@ -62,7 +62,7 @@ private:
     using Sending = std::function<void(PomeloServer&)>;
 
     void LoadStarter(std::string_view name, const RecordType& record);
-    bool ReadStarter(std::string_view name, const Type& type, void* record) const;  // false: there is none
+    void ReadStarter(std::string_view name, const Type& type, void* record) const;
     void Respond(Session& session, const Route& route, const Message& message, const void* request);
     std::string ReplyTo(Session& session, const Route& route, const Message& message, const void* request);
     void Send(Sending action);  // behind the reply of the answer that is running

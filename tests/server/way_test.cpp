@@ -1,0 +1,52 @@
+// The game's own connections against the local server.
+
+#include "core/base/file_helper.h"
+#include "data/constant.h"
+#include "data/tables/net.h"
+#include "net/ip_mgr.h"
+#include "net/messages/training.h"
+#include "net/messages/user.h"
+#include "server_fixture.h"
+
+namespace ZQ {
+namespace {
+
+using namespace PomeloMsgSender;
+
+TEST_F(ServerTest, TheGameFindsItsWayFromTheTableToThePlayer) {
+    SetSetting("server", Str("127.0.0.1:", server.port()));
+    EXPECT_EQ(LocalServer::ConfiguredPort(), server.port());
+    EXPECT_FALSE(LocalServer::StartWhereMissing());  // this one answers
+    IPMgr().SetIPConfig("Channel");
+    SetSetting("server", "");
+    for (const auto type : {PomeloClientType::SceneServer, PomeloClientType::FightServer}) {
+        int code = 0;
+        PomeloStatueMgr::ConnectServer(type, [&](const PomeloResult& result) { code = result.code; });
+        ASSERT_TRUE(Until([&] { return code == 1; }));
+        PomeloStatueMgr::SetClientState(type, PomeloClientState::Connected);
+    }
+    // Another address in the table must work at the next start.
+    EXPECT_FALSE(FileHelper::FileExist(FileHelper::GetPath(Constant::GATE_FILE_NAME)));
+
+    std::vector<int> steps;
+    const auto finish = [&](int step) {
+        const std::size_t count = steps.size();
+        SendFinishNormalGuide(step, [&](const auto& reply) { steps.push_back(reply.nextStep); });
+        return Until([&] { return steps.size() > count; });
+    };
+    SendGuestLogin(1, "ann", "Android", "China", [&](const auto& reply) {
+        steps.push_back(FromJson<Protocol::LoginData>(reply.userBasicInfoStr)->nextGuideStep);
+    });
+    ASSERT_TRUE(Until([&] { return !steps.empty(); }));
+    for (const int step : {1, 7, 2, 3, 4, 5, 6, 7, 8, 9, 10}) ASSERT_TRUE(finish(step));
+    EXPECT_EQ(steps, (std::vector<int>{1, 2, 2, 3, 4, 5, 6, 7, 8, 9, 10, 10}));
+}
+
+TEST_F(ServerTest, TheGuideCanBeBehindNewPlayers) {
+    SetSetting("guideDone", "1");
+    EXPECT_EQ(Player(*this, "ann").info.nextGuideStep, 10);
+    SetSetting("guideDone", "0");
+}
+
+}  // namespace
+}  // namespace ZQ
