@@ -270,6 +270,8 @@ TEST_F(Effects, ButtonsSwellAndShrink) {
     Touch({50, 50});
     Wait(0.5f);
     expectScale(1.5f);
+    node->active(false);  // its click has closed the window
+    expectScale(1);
 }
 
 }  // namespace

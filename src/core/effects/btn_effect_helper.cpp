@@ -14,7 +14,7 @@ engine::Routine PassThrough(engine::Node* node, std::vector<Vec3> scales, std::v
     Vec3 from = node->localScale();
     float time = 0;
     for (std::size_t i = 0; i < scales.size(); ++i) {
-        for (; time < durations[i]; time += engine::Time().frame) {
+        for (; time < durations[i]; time += engine::Time().realFrame) {  // pause windows have buttons, too
             node->localScale(engine::Lerp(from, scales[i], time / durations[i]));
             co_await engine::NextFrame{};
         }
@@ -27,9 +27,15 @@ engine::Routine PassThrough(engine::Node* node, std::vector<Vec3> scales, std::v
 }  // namespace
 
 void BtnEffectHelper::Pressed(bool down) {
+    _moved = true;
     StopAll();
     Start(down ? PassThrough(node(), pressedScale, pressedDuration)
                : PassThrough(node(), releaseScale, releaseScaleDuration));
+}
+
+// The click may have closed its window: when that opens again, the button is as large as ever.
+void BtnEffectHelper::Disabled() {
+    if (std::exchange(_moved, false) && !releaseScale.empty()) node()->localScale(releaseScale.back());
 }
 
 }  // namespace ZQ

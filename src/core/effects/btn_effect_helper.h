@@ -15,6 +15,10 @@ public:
 
 protected:
     void Pressed(bool down) override;
+    void Disabled() override;
+
+private:
+    bool _moved = false;  // since it was shown
 
     BOOST_DESCRIBE_CLASS(BtnEffectHelper, (), (pressedScale, pressedDuration, releaseScale, releaseScaleDuration), (),
                          ())
