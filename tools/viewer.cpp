@@ -124,7 +124,8 @@ void Viewer::Load() {
     else
         MakeStage(), Node::Copy(layout.get());
     for (const Node* top : Node::Top()) {
-        for (Label* label : top->AllBelow<Label>(true)) label->text(ZQ::Format(label->text(), 12, 34, 56));
+        for (Label* label : top->AllBelow<Label>(true))  // what code fills in
+            label->text(label->text().empty() ? label->node()->name() : ZQ::Format(label->text(), 12, 34, 56));
         for (const auto* words : top->AllBelow<ZQ::AtlasLanguageHelper>(true))
             if (Sprite* sprite = words->node()->Get<Sprite>(); sprite && _language == "en")
                 sprite->atlas(sprite->atlas() + "_En");
