@@ -5,10 +5,7 @@
 #include <benchmark/benchmark.h>
 #include <epoxy/gl.h>
 
-#include <atomic>
-#include <cstdlib>
-#include <new>
-
+#include "../allocations.h"
 #include "core/base/log.h"
 #include "core/base/setting.h"
 #include "core/base/text.h"
@@ -18,19 +15,6 @@
 #include "engine/loader.h"
 #include "engine/node.h"
 #include "engine/window/back_end.h"
-
-namespace {
-std::atomic<long long> allocations;
-}
-
-// Not inlined: the compiler would warn that new and free do not match.
-[[gnu::noinline]] void* operator new(std::size_t size) {
-    ++allocations;
-    if (void* memory = std::malloc(size)) return memory;
-    throw std::bad_alloc();
-}
-[[gnu::noinline]] void operator delete(void* memory) noexcept { std::free(memory); }
-[[gnu::noinline]] void operator delete(void* memory, std::size_t) noexcept { std::free(memory); }
 
 namespace engine {
 namespace {

@@ -1,7 +1,9 @@
-// Two armies that march, meet and fight: what a frame of it costs, by the number of units. Nobody dies.
+// Two armies that march, meet and fight: what a frame of it costs, by the number of units, and how much memory it asks
+// for. Nobody dies.
 
 #include <benchmark/benchmark.h>
 
+#include "../allocations.h"
 #include "bench_battle.h"
 
 namespace ZQ {
@@ -16,7 +18,9 @@ void Frame(benchmark::State& state) {
             battle.Unit(2, row, 100 + column * 3);
         }
     battle.Run(static_cast<int>(state.range(1)));
+    const long long before = allocations;
     for (auto _ : state) battle.Run(1);
+    state.counters["allocations"] = static_cast<double>(allocations - before);
 }
 BENCHMARK(Frame)
     ->ArgNames({"units", "afterFrames"})

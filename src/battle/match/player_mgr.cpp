@@ -29,8 +29,8 @@ void PlayerMgr::InitOwnPlayer() {
         _ownPlayer = _playerList[0];
 }
 
-PlayerMgr::Players PlayerMgr::GetPlayerListByTeam(const Team* team) const {
-    Players players;
+BattleList<Player*> PlayerMgr::GetPlayerListByTeam(const Team* team) const {
+    BattleList<Player*> players;
     std::ranges::copy_if(_playerList, std::back_inserter(players),
                          [=](Player* player) { return player->team() == team; });
     return players;

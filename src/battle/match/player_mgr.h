@@ -3,6 +3,7 @@
 #include <string>
 #include <vector>
 
+#include "battle/frame/battle_memory.h"
 #include "battle/frame/battle_singleton.h"
 #include "battle/match/player.h"
 
@@ -21,7 +22,7 @@ public:
     void SetOwnPlayer(Player* player) { _ownPlayer = player; }
 
     const Players& playerList() const { return _playerList; }  // in the order of their making
-    Players GetPlayerListByTeam(const Team* team) const;
+    BattleList<Player*> GetPlayerListByTeam(const Team* team) const;
     Player* GetPlayerByNumberID(int numberID) const;  // or none
     Player* GetPlayerBySeat(PlayerSeat seat) const;   // or none
 

@@ -2,7 +2,6 @@
 #include <memory>
 #include <optional>
 #include <string>
-#include <vector>
 
 #include "battle/frame/battle_memory.h"
 #include "battle/frame/battle_singleton.h"
@@ -36,8 +35,8 @@ private:
 // All auras of the battle, in the order of their casts.
 class LiveAuras : public BattleSingleton<LiveAuras> {
 public:
-    std::vector<std::shared_ptr<SkillAuraEntity>> entities;
-    std::vector<std::shared_ptr<SkillAuraEntity>> timeOver;  // found expired in this frame
+    BattleList<std::shared_ptr<SkillAuraEntity>> entities;
+    BattleList<std::shared_ptr<SkillAuraEntity>> timeOver;  // found expired in this frame
     bool isFirsteUpdate = true;                              // until the first unit of a frame looked for expired ones
 };
 
@@ -59,7 +58,7 @@ private:
     Entity CurrentOfGroup(const std::optional<std::string>& groupID) const;  // or none
 
     Character* _owner;
-    std::vector<Entity> _influencedSkillAura;  // at most one of a group
+    BattleList<Entity> _influencedSkillAura;  // at most one of a group
 };
 
 class SkillAuraHelper : public SkillKindHelper<SkillAura> {

@@ -70,11 +70,10 @@ SkillImmuneOtherSkillBuff::SkillImmuneOtherSkillBuff(const SkillBase& skillBase,
 bool SkillImmuneOtherSkillBuff::CheckCanImmuneStunBuff(const SkillStun& skillStune) const {
     const auto& kinds = _skilImmuneOtherSkill.ImmuneSkilltype;
     const auto& stunTypes = _skilImmuneOtherSkill.ImmuneSkillparams;
-    for (std::size_t i = 0; i < kinds.size() && i < stunTypes.size(); ++i) {
-        const auto covered = Split(stunTypes[i], "|");
-        if (kinds[i] == skillStune.SkillType && std::ranges::find(covered, Str(skillStune.Stuntype)) != covered.end())
+    const std::string type = Str("|", skillStune.Stuntype, "|");
+    for (std::size_t i = 0; i < kinds.size() && i < stunTypes.size(); ++i)
+        if (kinds[i] == skillStune.SkillType && Str("|", stunTypes[i], "|").find(type) != std::string::npos)
             return true;
-    }
     return false;
 }
 
