@@ -20,6 +20,7 @@ public:
     struct Player {
         int numberID = 0;
         int grade = 0;
+        std::string token;  // of the login; for requests over HTTP
     };
     struct Client {
         std::string country;      // the member name of the player's country
@@ -34,6 +35,10 @@ public:
     virtual void CloseWaitMsg() = 0;
     virtual void ShowNote(const std::string& textId) = 0;
     virtual void RunAfter(float seconds, std::function<void()> action) = 0;  // real time
+
+    // The box that tells of a failed request over HTTP; it holds the request.
+    virtual void ShowHttpError(const std::string& route, const std::string& json,
+                               std::function<void(const std::string& reply)> callback) = 0;
 
     // A connection was closed: the current game state decides what follows.
     virtual void Disconnect(PomeloClientType type, const std::string& reason) = 0;

@@ -34,6 +34,10 @@ public:
     void SetCountry(const std::string& value) override { country = value; }
     void OpenWaitMsg() override { calls.push_back("open"); }
     void CloseWaitMsg() override { calls.push_back("close"); }
+    void ShowHttpError(const std::string& route, const std::string& json,
+                       std::function<void(const std::string&)>) override {
+        calls.push_back(Str("http error ", route, " ", json));
+    }
     void ShowNote(const std::string& textId) override { calls.push_back("note " + textId); }
     void RunAfter(float, std::function<void()> action) override { waits.push_back(std::move(action)); }
     void Disconnect(PomeloClientType type, const std::string& reason) override {

@@ -1,73 +1,91 @@
-// What senders put into their requests where that is not simply what they are given.
+// Senders whose arguments come in another order than the fields they fill, or fill none.
 
 #include "core/base/json.h"
-#include "net/messages/card.h"
-#include "net/messages/fight.h"
-#include "net/messages/login.h"
-#include "net/messages/tower.h"
-#include "net/messages/training.h"
+#include "net/messages/activity.h"
+#include "net/messages/friend.h"
+#include "net/messages/guild.h"
+#include "net/messages/history.h"
+#include "net/messages/look_up.h"
+#include "net/messages/mail.h"
+#include "net/messages/shop.h"
 #include "net_fixture.h"
 
 namespace ZQ {
 namespace {
 
 using namespace PomeloMsgSender;
+using GetSceneConnector = Gate::GateHandler::GetSceneConnector;
 
+// Takes note of every request and calls it a success.
 class Senders : public NetTest {
 protected:
-    // One server for both connections; it answers look-ups with itself and everything else with success.
-    Senders()
-        : server([this](PomeloServer& to, int connection, const Message& message) {
-              const Route& route = *FindRoute(message.route);
-              std::string reply = R"({"code":1})";
-              if (message.route.starts_with("gate."))
-                  reply = Str(R"({"code":1,"host":"127.0.0.1","port":)", to.port(), "}");
-              else
-                  queue.RecvMsg([this, body = message.body] { sent.push_back(body); });
-              std::string error;
-              const auto record = route.answer.make();
-              FromJson(reply, route.answer.type(), record.get(), error);
-              if (message.type == MessageType::Request)
-                  to.Reply(connection, message.id, WriteReply(route, record.get()));
-          }) {
+    Senders() {
         PomeloStatueMgr::SetGateServer({server.address()});
-        for (const auto type : {PomeloClientType::SceneServer, PomeloClientType::FightServer}) {
-            bool connected = false;
-            PomeloStatueMgr::ConnectServer(type, [&](const PomeloResult& result) { connected = result.code == 1; });
-            EXPECT_TRUE(Until([&] { return connected; }));
-            PomeloStatueMgr::SetClientState(type, PomeloClientState::Connected);
-        }
+        bool connected = false;
+        PomeloStatueMgr::ConnectServer(PomeloClientType::SceneServer,
+                                       [&](const PomeloResult& result) { connected = result.code == 1; });
+        EXPECT_TRUE(Until([&] { return connected; }));
+        PomeloStatueMgr::SetClientState(PomeloClientType::SceneServer, PomeloClientState::Connected);
     }
 
-    // The body that leaves, without the route.
-    std::string Body(const std::function<void()>& send) {
-        sent.clear();
-        send();
-        if (!Until([&] { return !sent.empty(); })) return "nothing";
-        return sent[0].substr(std::min(sent[0].find(',') + 1, sent[0].size()));
-    }
+    TestServer server{[this](PomeloServer& to, int connection, const Message& message) {
+        if (message.route == GetSceneConnector::InterfaceName)
+            return TestServer::Reply<GetSceneConnector>(to, connection, message, {{1}, "127.0.0.1", server.port()});
+        const Route& route = *FindRoute(message.route);
+        std::string error;
+        const auto request = ReadRequest(route, message.body, error);
+        queue.RecvMsg([this, json = ToJson(route.request.type(), request.get())] { asked.push_back(json); });
+        const Protocol::PlainReply success{1};
+        to.Reply(connection, message.id, WriteReply({.answer = {&TypeOf<Protocol::PlainReply>}}, &success));
+    }};
+    std::vector<std::string> asked, kept;
 
-    std::vector<std::string> sent;
-    TestServer server;
+    template <class... Kept>
+    auto Keep() {
+        return [this](const auto&, const Kept&... values) { (kept.push_back(Str(values...))); };
+    }
 };
 
-TEST_F(Senders, FillWhatTheirCallersDoNotGive) {
-    using namespace Protocol;
-    EXPECT_EQ(Body([] { SendRegister("ann", "digest", "Taiwan", "Android", nullptr); }),
-              R"("username":"ann","password":"digest","region":"China","cFrom":"Android","appVersion":""})");
-    EXPECT_EQ(Body([] { SendReconnectFightChannel("token", nullptr); }), R"("numberID":17})");
-    EXPECT_EQ(Body([] { SendEndTowerClimb(nullptr); }), R"("userGrade":3})");
-    EXPECT_EQ(Body([] { SendGameOver(4, 900, true); }), R"("gameResult":4,"endFrame":900,"isAsAI":1})");
-    EXPECT_EQ(Body([] { SendCreateBattleCardGroup(2, nullptr); }), R"("groupID":2,"cardsList":null})");
-    EXPECT_EQ(Body([] { SendSetBattleCardGroup(2, {1, 101}, nullptr); }), R"("groupID":2,"cardsList":[1,101]})");
-}
-
-TEST_F(Senders, HandTheValueOfTheirCallToTheCallback) {
-    std::vector<int> kept;
-    for (int stars = 1; stars < 4; ++stars)
-        SendFinishTraining(1, 2, stars, [&](const auto&, int value) { kept.push_back(value); });
-    ASSERT_TRUE(Until([&] { return kept.size() == 3; }));
-    EXPECT_EQ(kept, (std::vector<int>{1, 2, 3}));
+TEST_F(Senders, PutEveryArgumentInItsPlace) {
+    struct Model {
+        int cardID = 7, boxId = 8, goldOutput = 9, consortiaID = 10;
+        int activityId() const { return 11; }
+    };
+    const auto model = std::make_shared<Model>();
+    using ModelPointer = std::shared_ptr<Model>;
+    const auto same = [&](const auto&, const ModelPointer& back) { kept.push_back(back == model ? "model" : "?"); };
+    const struct {
+        std::function<void()> send;
+        std::string json, kept;
+    } cases[] = {
+        {[&] { SendGetShopData(Keep<bool>(), true); }, "{}", "true"},
+        {[&] { SendBuyShopCard(model, 10, same); }, R"({"cardId":7,"count":10})", "model"},
+        {[&] { SendBuyShopBox(model, same); }, R"({"boxId":8})", "model"},
+        {[&] { SendBuyShopGold(model, same); }, R"({"goldOutput":9,"userGrade":3})", "model"},
+        {[&] { SendBuyActivityPacks(model, same); }, R"({"activityId":11,"userGrade":3})", "model"},
+        {[&] { SendAcquireGradeFundReturn(5, Keep<int>()); }, R"({"userGrade":3,"fundGrade":5})", "5"},
+        {[&] { SendGetTVList(6, 2, Keep<>()); }, R"({"grade":2,"top":20,"gameMode":6})", ""},
+        {[&] { SendSetSomeBodyPosition(17, ConsortiaPosition::Pioneer, Keep<>()); },
+         R"({"targetPosition":3,"targetNumberID":17})", ""},
+        {[&] { SendHandleApplyJoinMsg(1, 17, "12", Keep<std::string>()); }, R"({"isAgree":1,"applicantNumberID":17})",
+         "12"},
+        {[&] { SendCheckConsortiaDetailInfo(model, same); }, R"({"unionID":10})", "model"},
+        {[&] { SendGetOtherConsortiaMembersList(model, same); }, R"({"unionID":10})", "model"},
+        {[&] { SendConcortiaChatMessage("hello", -1, Keep<>()); }, R"({"content":"hello"})", ""},
+        {[&] { SendReplyGameInvitation(1, 17, Keep<>()); }, R"({"accept":1})", ""},
+        {[&] { SendReadMail(2, "99", model, same); }, R"({"type":2,"registerTime":"99"})", "model"},
+        {[&] { SendGetMailAward(2, "99", model, same); }, R"({"type":2,"registerTime":"99"})", "model"},
+        {[&] { SendGetAnnouncementList(Keep<>(), "Offical", 4); },
+         R"({"thirdPartyPlatform":"Offical","channelType":4})", ""},
+    };
+    for (const auto& [send, json, value] : cases) {
+        asked.clear();
+        kept.clear();
+        send();
+        ASSERT_TRUE(Until([&] { return !kept.empty(); })) << json;
+        EXPECT_EQ(asked, std::vector<std::string>{json});
+        EXPECT_EQ(kept, std::vector<std::string>{value}) << json;
+    }
 }
 
 }  // namespace

@@ -57,6 +57,7 @@ void GlobalMgr::Started() {
     if (const auto& settings = SettingController::instance)
         SetTargetFrame(settings->settingModel().framemax() ? 45 : 30);
     Make("NetHost");
+    Make("HttpHelper");
     Make("IPMgr");
 
     const SDConstant* resVersion = SDConstant::GetElement("RES_VERSION");

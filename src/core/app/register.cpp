@@ -22,6 +22,7 @@
 #include "core/base/event_mgr.h"
 #include "core/base/thread_mgr.h"
 #include "data/assets/download_mgr.h"
+#include "net/http/http_helper.h"
 #include "net/ip_mgr.h"
 #include "net/scene_pomelo_client_helper.h"
 #include "net/scene_server_time_mgr.h"
@@ -55,6 +56,7 @@ void RegisterApp() {
     RegisterService<AccurateTimerMgr>();
     RegisterService<EventMgr>();
     RegisterService<ThreadMgr>();
+    RegisterService("HttpHelper", [] { return std::make_shared<HttpHelper>(); });
     RegisterService<IPMgr>();
     RegisterService<ScenePomeloClientHelper>();
     RegisterService<SceneServerTimeMgr>();

@@ -4,6 +4,7 @@
 #include "core/app/game_state_controller.h"
 #include "engine/developer.h"
 #include "engine/scene.h"
+#include "net/http/http_msg_sender.h"
 
 namespace ZQ {
 
@@ -14,6 +15,7 @@ void DeveloperPanel::Created() {
         } else if (LoginController::instance) {
             if (engine::Developer::Button("Guild war"))
                 GameStateController::instance->SetNextState(GameStateType::UnionWarState);
+            if (NetHost::instance && engine::Developer::Button("Failed request")) HttpMsgSender::Test404({});
         }
     });
 }

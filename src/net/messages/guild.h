@@ -541,6 +541,11 @@ inline SendHandle SendHandleApplyJoinMsg(int isAgree, int applicantNumberID, con
     return Send(Scene::UnionHandler::HandleApplyMsg{isAgree, applicantNumberID}, callback, msgID);
 }
 
+inline SendHandle SendReplyJoinApply(int isAgree, int applicantNumberID,
+                                     const ReplyTo<Scene::UnionHandler::HandleApplyMsg>& callback) {
+    return Send(Scene::UnionHandler::HandleApplyMsg{isAgree, applicantNumberID}, callback);
+}
+
 inline SendHandle SendUnionGameInvitation(int gameMode, int grade, const std::string& slogan,
                                           const ReplyTo<Scene::UnionHandler::SendUnionGameInvitation>& callback) {
     return Send(Scene::UnionHandler::SendUnionGameInvitation{gameMode, grade, slogan}, callback);

@@ -277,6 +277,10 @@ inline SendHandle SendBuyCommonProps(int id, int cnt,
     return Send(SceneConnector::ShopHandler::BuyCommonProp{id, cnt, NetHost::instance->player().grade}, callback);
 }
 
+inline SendHandle SendBuyProps(int id, int cnt, const ReplyTo<SceneConnector::ShopHandler::BuyCommonProp>& callback) {
+    return Send(SceneConnector::ShopHandler::BuyCommonProp{id, cnt, NetHost::instance->player().grade}, callback);
+}
+
 inline SendHandle SendBuyGoldTimeCard(int id, int cnt,
                                       const ReplyTo<SceneConnector::ShopHandler::BuyGoldTimeCard>& callback) {
     return Send(SceneConnector::ShopHandler::BuyGoldTimeCard{id, cnt, NetHost::instance->player().grade}, callback);
