@@ -11,11 +11,10 @@ public:
     void ClearPool();
     static bool NeedClearMemory();
 
-    // For developers: what the device has left and the limit below which it is low, in its own unit; what the game
-    // uses.
-    static int GetLeftMemory();
-    static int GetThresold();
-    static float GetProfilerMemory();  // MiB
+    // For developers.
+    static int GetLeftMemory();        // of the device, in its own unit
+    static int GetThresold();          // below which that is low
+    static float GetProfilerMemory();  // in use by the game, in MiB
 
 protected:
     void Created() override { instance = this; }

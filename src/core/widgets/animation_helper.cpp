@@ -7,17 +7,18 @@
 namespace ZQ {
 
 void AnimationHelper::Created() {
-    _ts = node()->Below<engine::TweenScale>(true);
-    _ta = node()->Below<engine::TweenAlpha>(true);
-    _tp = node()->Below<engine::TweenPosition>(true);
-    for (const engine::Tween* tween :
-         {static_cast<engine::Tween*>(_ts), static_cast<engine::Tween*>(_ta), static_cast<engine::Tween*>(_tp)})
-        if (tween) _animationTime = std::max(_animationTime, tween->delay + tween->duration);
+    const auto add = [this](engine::Tween* tween) {
+        if (!tween) return;
+        _tweens.emplace_back(tween);
+        _animationTime = std::max(_animationTime, tween->delay + tween->duration);
+    };
+    add(node()->Below<engine::TweenScale>(true));
+    add(node()->Below<engine::TweenAlpha>(true));
+    add(node()->Below<engine::TweenPosition>(true));
 }
 
 void AnimationHelper::PlayAnimation() {
-    for (engine::Tween* tween :
-         {static_cast<engine::Tween*>(_ts), static_cast<engine::Tween*>(_ta), static_cast<engine::Tween*>(_tp)}) {
+    for (engine::Tween* tween : _tweens) {
         if (!tween) continue;
         tween->Reset();
         tween->Play();

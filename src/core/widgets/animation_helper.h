@@ -1,5 +1,6 @@
 #pragma once
 #include <functional>
+#include <vector>
 
 #include "engine/animation.h"
 
@@ -17,11 +18,9 @@ protected:
     void Frame() override;
 
 private:
-    engine::Ref<engine::TweenScale> _ts;
-    engine::Ref<engine::TweenAlpha> _ta;
-    engine::Ref<engine::TweenPosition> _tp;
-    float _animationTime = 0;       // of the longest one, with its delay
-    float _beginAnimationTime = 0;  // since they were last played
+    std::vector<engine::Ref<engine::Tween>> _tweens;  // the first of each kind
+    float _animationTime = 0;                         // of the longest one, with its delay
+    float _beginAnimationTime = 0;                    // since they were last played
     std::function<void()> _onAnimationOver;
 
     BOOST_DESCRIBE_CLASS(AnimationHelper, (), (), (), ())
