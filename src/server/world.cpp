@@ -151,7 +151,6 @@ Account& World::NewAccount(int numberID) {
     if (!numberID) numberID = ++_lastNumber;
     Account& account = _accounts.try_emplace(numberID, *this, numberID).first->second;
     ReadStarter("account", TypeOf<Protocol::LoginData>(), &account.info);
-    account.info.numberID = numberID;
     account.info.nickname = Str("Toy", numberID);
     account.info.registerTime = Str(now());
     return account;

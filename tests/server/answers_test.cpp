@@ -18,7 +18,7 @@ namespace json = boost::json;
 using namespace Protocol::ServerInterFace;
 
 // Handlers whose answers are still to be written. Whoever writes the last one of a handler takes it out.
-const std::set<std::string_view> toCome = {
+const std::set<std::string> toCome = {
     "chat.chatHandler",
     "fight.fightHandler",
     "gameConnector.entryHandler",
@@ -95,12 +95,14 @@ TEST_F(AnswersTest, NoneIsMissing) {
         }
     });
     queue.ExecuteAllMsg();
+    std::set<std::string> missing;  // handlers
     for (const std::string& line : log)
         for (const std::string_view beginning : {"no answer to ", "not answered without a login: "}) {
-            const std::string name = line.substr(std::min(beginning.size(), line.size()));
-            if (!line.starts_with(beginning) || neverAsked.contains(name)) continue;
-            EXPECT_TRUE(toCome.contains(std::string_view(name).substr(0, name.rfind('.')))) << name;
+            if (!line.starts_with(beginning)) continue;
+            const std::string route = line.substr(beginning.size());
+            if (!neverAsked.contains(route)) missing.insert(route.substr(0, route.rfind('.')));
         }
+    EXPECT_EQ(missing, toCome);
 }
 
 // Every member that a starter file names exists, and what it refers to has its row.
@@ -130,7 +132,10 @@ TEST_F(AnswersTest, StarterFilesFitTheirRecords) {
         const RecordType type = name == "account" ? RecordTypeOf<Protocol::LoginData>()
                                 : route           ? route->answer
                                                   : RecordType{};
-        if (!type.type) continue;  // its record is still to come
+        if (!type.type) {
+            ADD_FAILURE() << "no such route: " << name;
+            continue;
+        }
         const auto record = type.make();
         std::string error;
         EXPECT_TRUE(FromJson(text, type.type(), record.get(), error)) << name << ": " << error;

@@ -99,6 +99,11 @@ public:
         return heard;
     }
 
+    void Send(std::string_view route, const std::string& body) {  // whatever that is
+        _client->Request(
+            *FindRoute(route), body, [](const void*) {}, [] {});
+    }
+
     void Leave() { _client->Disconnect("test"); }
 
     Protocol::LoginData info;

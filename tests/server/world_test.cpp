@@ -66,7 +66,7 @@ protected:
 };
 
 TEST_F(WorldTest, AConnectionToABattleSpeaksForThePlayerOnlyThere) {
-    Player ann(*this, "ann"), battle(*this), later(*this);
+    Player ann(*this, "ann"), battle(*this), later(*this), last(*this);
     const int number = ann.info.numberID;
     EXPECT_EQ(battle.Ask(Enter{10001})->code, 0);  // nobody is logged in there
     EXPECT_EQ(ann.Ask(Enter{number})->code, 0);    // not on the same connection
@@ -78,6 +78,17 @@ TEST_F(WorldTest, AConnectionToABattleSpeaksForThePlayerOnlyThere) {
     EXPECT_TRUE(Until([&] { return !battle.closed.empty(); }));
     later.Login("bob");
     EXPECT_TRUE(ann.Ask(Spend{1}));
+    ann.Leave();
+    EXPECT_TRUE(Until([&] { return last.Ask(Enter{number})->code == 0; }));
+}
+
+TEST_F(WorldTest, AnUnreadableRequestClosesItsConnectionAndLeavesNoTrace) {
+    Player ann(*this, "ann"), bob(*this, "bob");
+    ann.Send(UserHandler::UpdateNickname::InterfaceName, R"({"nickname":"not enciphered"})");
+    EXPECT_TRUE(Until([&] { return !ann.closed.empty(); }));
+    EXPECT_TRUE(bob.Ask(Spend{1}));
+    EXPECT_EQ(log, std::vector<std::string>{"connection closed for an unreadable request: "
+                                            "sceneConnector.userHandler.updateNickname cannot decipher nickname"});
 }
 
 TEST_F(WorldTest, PushesFollowTheReplyThatCausedThem) {
