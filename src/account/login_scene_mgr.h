@@ -12,7 +12,10 @@ public:
     void LoginCharacterInAnimFinished() { _loginCharacterInAnimFinished = true; }
 
 protected:
-    void Created() override { instacne = this; }
+    void Created() override {
+        if (instacne) engine::Node::Destroy(instacne->node());  // of the last login
+        instacne = this;
+    }
     void Destroyed() override {
         if (instacne == this) instacne = nullptr;
     }

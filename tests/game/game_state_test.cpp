@@ -4,10 +4,14 @@
 
 #include "battle/match/view/game_mgr.h"
 #include "core/app/level_load_controller.h"
-#include "core/base/event_mgr.h"
+#include "core/app/tower_climb_state.h"
 #include "core/base/ids_helper.h"
 #include "core/register.h"
 #include "data/constant.h"
+#include "data/tables/battle.h"
+#include "data/tables/general.h"
+#include "engine/scene.h"
+#include "net/net_fixture.h"
 #include "running_game.h"
 
 namespace ZQ {
@@ -192,6 +196,36 @@ TEST_F(MissingBattle, IsToldAndLeft) {
         EXPECT_EQ(Toast(), IDSHelper::GetText("IDS_Battle_Not_Available"));
         EXPECT_NE(states().curStateType(), type);
     }
+}
+
+class TowerClimb : public RunningGame {
+protected:
+    TowerClimb() {
+        SDConstant::table.Read(R"([{"Id": "TOWER_CLIMB_DIFFICULT", "Value": "1"}])");
+        std::string battles = *LoadText("StaticData/SDBattle", ".json");
+        const std::string scene = R"("Scene": ")" + SDBattle::GetElement("1")->Scene;
+        battles.replace(battles.find(scene), scene.size(), R"("Scene": "Login)");  // any that is there
+        SDBattle::table.Read(battles);
+    }
+    ~TowerClimb() override {
+        Enter(GameStateType::Login);  // while the host is there to ask
+        SDConstant::table.LoadData();
+        SDBattle::table.LoadData();
+    }
+    RecordingHost host;
+};
+
+TEST_F(TowerClimb, BeginsItsBattleOnceTheSceneStands) {
+    TowerClimbState::SetDifficult(TowerDifficulty::difficult);
+    Enter(GameStateType::TowerClimbState);
+    Frames(1);
+    EXPECT_EQ(engine::CurrentScene(), "Load");
+    EXPECT_FALSE(GameMgr::Instance);
+    Wait(1);
+    EXPECT_EQ(engine::CurrentScene(), "Login");
+    ASSERT_TRUE(GameMgr::Instance);
+    EXPECT_EQ(FightCommonMgr::instance->sdBattle(), SDBattle::GetElement("1"));
+    EXPECT_TRUE(LevelLoadController::loadFinish());
 }
 
 }  // namespace

@@ -52,13 +52,10 @@ engine::Routine TowerClimbState::WaitLevelLoadFinish(long long entry) {
     while (IsCurrent(entry) && LevelLoadController::isLoading()) co_await engine::NextFrame{};
     co_await engine::Seconds{0.3f};
     if (!IsCurrent(entry)) co_return;
-    auto battle = FightCommonMgr::Create(battleID);
-    if (!battle) {
+    if (GameMgr::Create<TowerClimbGameMgr>(battleID))
+        LevelLoadController::SetLoadFinish();
+    else
         LeaveMissingBattle();
-        co_return;
-    }
-    GameMgr::Create<TowerClimbGameMgr>(std::move(battle));
-    LevelLoadController::SetLoadFinish();
 }
 
 void TowerClimbState::OnExit() { PomeloMsgSender::SendEndTowerClimb(nullptr); }

@@ -59,12 +59,11 @@ engine::Routine WarAcademyState::WaitLevelLoadFinish(long long entry) {
     if (!IsCurrent(entry)) co_return;
 
     if (isFirstBattle) ZQLoader::Instantiate("Prefab/ShaderPreloadInGuide");
-    auto battle = FightCommonMgr::Create(stage.battleID);
-    if (!battle) {
+    const engine::Ref<WarAcademyGameMgr> mgr = GameMgr::Create<WarAcademyGameMgr>(stage.battleID);
+    if (!mgr) {
         LeaveMissingBattle();
         co_return;
     }
-    const engine::Ref<WarAcademyGameMgr> mgr = GameMgr::Create<WarAcademyGameMgr>(std::move(battle));
     mgr->SetWarStageData(stage.chapter, stage.stage);
     if (isFirstBattle)
         LoginController::instance->LoadUIClosed = [mgr] {

@@ -11,9 +11,12 @@ class GameMgr : public engine::Component {
 public:
     static inline GameMgr* Instance = nullptr;
 
-    // The manager of a mode on a new node "Mgr", which comes and goes with the scene. It owns the battle.
+    // The manager of a mode with its battle, on a new node "Mgr", which comes and goes with the scene. None when there
+    // is no such battle.
     template <class Manager>
-    static Manager* Create(std::unique_ptr<FightCommonMgr> battle) {
+    static Manager* Create(const std::string& battleID) {
+        auto battle = FightCommonMgr::Create(battleID);
+        if (!battle) return nullptr;
         auto* manager = engine::Node::Create("Mgr")->Add<Manager>();
         manager->_battle = std::move(battle);
         return manager;
