@@ -171,6 +171,10 @@ TEST_F(PlayerTest, SkillCardsCostCrystalAndFallWhereTheyAreAimed) {
     const auto release = [](Player& player, int card, Vector2Int cell, bool bySelf) {
         return player.ReleaseSkill({PlayerCommandType::ReleaseSkill, 0, player.numberID(), card, cell, 0}, bySelf);
     };
+    CommanderMgr::GenerateCommand({0, 1, {1102, 5, 5, 0}, static_cast<int>(PlayerCommandType::ReleaseSkill)});
+    CommanderMgr::GenerateCommand({0, 1, {1101, 12, 5, 0}, static_cast<int>(PlayerCommandType::ReleaseSkill)});
+    CommanderMgr::GenerateCommand({0, 1, {9009, 1001}, static_cast<int>(PlayerCommandType::CreateBuilding)});
+    EXPECT_EQ(lines.size(), 3u);  // each names something that is not there
     EXPECT_FALSE(release(own(), 1102, {5, 5}, false));
     EXPECT_FALSE(release(own(), 1101, {12, 5}, false));
     EXPECT_FALSE(release(own(), 1101, {5, 5}, true));  // nobody to aim at

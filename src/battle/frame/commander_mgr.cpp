@@ -2,9 +2,12 @@
 
 #include <algorithm>
 
+#include "battle/frame/a_star_util.h"
 #include "battle/frame/lock_step_engine.h"
 #include "battle/match/player_mgr.h"
+#include "battle/match/sub_strate_group_data.h"
 #include "core/base/log.h"
+#include "data/tables/cards.h"
 
 namespace ZQ {
 
@@ -29,6 +32,23 @@ constexpr Kind KINDS[] = {
     {1, Make<ChatCmd>},
 };
 
+// Whether the battle has the slot, card and cell that a command names. Its player is refused later, in the same frame
+// on every client; here the reason is logged once.
+bool NamesExist(const Command& command) {
+    const auto& parameters = command.paramsList;
+    switch (static_cast<PlayerCommandType>(command.type)) {
+        case PlayerCommandType::CreateBuilding:
+        case PlayerCommandType::UpgradeBuilding:
+            return SubStrateGroupData::Find(parameters[0]) && SDHeroCard::GetElement(Str(parameters[1]));
+        case PlayerCommandType::SoldBuilding:
+            return SubStrateGroupData::Find(parameters[0]);
+        case PlayerCommandType::ReleaseSkill:
+            return SDSkillCard::GetElement(Str(parameters[0])) && AStarUtil::GetAStarNode(parameters[1], parameters[2]);
+        default:
+            return true;
+    }
+}
+
 }  // namespace
 
 CommanderMgr::CommanderMgr() {
@@ -38,8 +58,12 @@ CommanderMgr::CommanderMgr() {
 std::shared_ptr<PlayerCommand> CommanderMgr::GenerateCommand(const Command& command) {
     const bool known = command.type >= 0 && command.type < static_cast<int>(std::size(KINDS));
     if (known && command.paramsList.size() >= KINDS[command.type].parameters &&
-        PlayerMgr::instance->GetPlayerByNumberID(command.numberID))
+        PlayerMgr::instance->GetPlayerByNumberID(command.numberID)) {
+        if (!NamesExist(command))
+            EngineLog("A command of type ", command.type, " of player ", command.numberID,
+                      " names a slot, card or cell that this battle does not have");
         return KINDS[command.type].make(command);
+    }
     EngineLog("Refused command of type ", command.type, " with ", command.paramsList.size(), " parameters of player ",
               command.numberID);
     return nullptr;
