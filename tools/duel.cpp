@@ -1,5 +1,5 @@
 // Scripted players fight battles of the starter content: how long they last, who wins, what each card does.
-//     duel battles=200          what such battles are like on the whole
+//     duel battles=200          what such battles are like on the whole; battle=3 names another row than "1"
 //     duel first=7 save=FILE    one battle, kept as a record; with computer=1 the second player is a computer
 
 #include <algorithm>
@@ -124,7 +124,7 @@ private:
 Record StartData(int seed) {
     Random random(seed);
     Record record;
-    record.battleID = "1";
+    record.battleID = Setting("battle", "1");
     record.randomSeed = seed;
     record.mainPlayerNumberID = 1;
     for (const int number : {1, 2}) {
