@@ -55,7 +55,9 @@ protected:
             lastUnit = &unit;
             return BattleView::MakeLook(unit);
         }
+        void Chat(const Player&, int messageID) override { chat.push_back(messageID); }
         std::string notes;
+        std::vector<int> chat;
         const Character* lastUnit = nullptr;
     } view;
 };
@@ -161,6 +163,16 @@ TEST_F(PlayerTest, RushAndWaitShareTheirPause) {
     EXPECT_FALSE(run(PlayerCommandType::Wait));
     Run(1);
     EXPECT_TRUE(run(PlayerCommandType::Wait));
+}
+
+TEST_F(PlayerTest, TalksOnceInThreeSeconds) {
+    player(2).SendChatMsg(1, 10);
+    Run(50);
+    player(2).SendChatMsg(2, 12.9f);
+    player(2).SendChatMsg(3, 13.1f);
+    own().SendChatMsg(4, 20);  // who saw it when he sent it
+    Run(50);
+    EXPECT_EQ(view.chat, (std::vector{1, 3}));
 }
 
 TEST_F(PlayerTest, SkillCardsCostCrystalAndFallWhereTheyAreAimed) {
