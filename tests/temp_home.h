@@ -9,12 +9,16 @@
 
 namespace ZQ {
 
-// A player's folder of the test's own, gone afterwards.
+// A player's folder of the test's own, gone afterwards. Games that start meanwhile have no server, nor start one.
 struct TempHome {
-    TempHome() { SetSetting("home", testing::TempDir() + "home" + std::to_string(getpid())); }
+    TempHome() {
+        SetSetting("home", testing::TempDir() + "home" + std::to_string(getpid()));
+        SetSetting("server", "nobody:1");
+    }
     ~TempHome() {
         std::filesystem::remove_all(HomePath());
         SetSetting("home", "");
+        SetSetting("server", "");
     }
     TempHome(const TempHome&) = delete;
 };

@@ -24,6 +24,9 @@ public:
     bool isUseLoginUILoad() const { return false; }
     std::function<void()> LoadUIClosed;
 
+    bool isLoginUIShow() const { return false; }
+    void BeginLogin();  // as the player who was here last; ends with the event LoginCallback
+    void HandleBigVersionUpdate(const std::string& /*url*/) {}
     void HandleServerNotRun(const std::string& /*msg*/) {}
     void SetExpireTimeIsNow() {}  // the next login asks the outside service again
     void OnWeChatCalkkback(const std::string& /*reply*/) {}

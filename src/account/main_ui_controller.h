@@ -12,6 +12,8 @@ public:
 
     void Update() {}                                  // once a frame
     UIBaseWindow* mainUI() const { return nullptr; }  // while it is open
+    void SetNeedReconnect() {}                        // ReConnect when it is shown next
+    void ReConnect() {}                               // asks the server again for what it shows
     std::string mainUIMusicID() const { return {}; }
 };
 

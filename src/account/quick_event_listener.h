@@ -9,6 +9,7 @@ public:
     static inline QuickEventListener* instance = nullptr;
 
     void QkNeedLoadFromDisk(bool /*value*/) {}  // the next login first reads the saved one
+    int channelType() const { return 0; }       // the channel's type number
 
     BOOST_DESCRIBE_CLASS(QuickEventListener, (), (), (), ())
 };

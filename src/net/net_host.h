@@ -1,6 +1,5 @@
 #pragma once
 #include <functional>
-#include <optional>
 #include <string>
 
 #include "net/pomelo_statue_mgr.h"
@@ -44,10 +43,10 @@ public:
     virtual void Disconnect(PomeloClientType type, const std::string& reason) = 0;
 
     // The login side of coming back after a loss.
-    virtual void ReloadChannelLogin() = 0;  // the channel's login state, from disk
-    virtual void BeginLogin() = 0;          // with the saved login way; ends with the event LoginCallback
-    virtual std::optional<float> loginProgress()
-        const = 0;  // of the login window's bar; none while the window is not shown
+    virtual void ReloadChannelLogin() = 0;    // the channel's login state, from disk
+    virtual void BeginLogin() = 0;            // with the saved login way; ends with the event LoginCallback
+    virtual bool isLoginUIShow() const = 0;   // the login window
+    virtual bool isProgressFull() const = 0;  // its bar: the player has waited long enough
     virtual void ShowAppUpdate(const std::string& address) = 0;
     virtual void ShowResourceUpdate() = 0;
     virtual void ShowServerNotRun(const std::string& message) = 0;

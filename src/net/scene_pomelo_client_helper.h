@@ -1,15 +1,46 @@
 #pragma once
+#include <functional>
 #include <memory>
+#include <string>
+#include <vector>
+
+#include "core/base/listener.h"
 
 namespace ZQ {
 
-// Brings the scene connection up, and back after a loss.
-class ScenePomeloClientHelper {
-public:
-    static inline std::unique_ptr<ScenePomeloClientHelper> instance;
+struct NetworkMsgResponse;
 
-    void ReconnectSceneServer() {}
-    void ReconnectDelay(float /*delay*/) {}  // seconds; with the waiting overlay
+// Brings the scene connection up, and back after a loss: wait, connect, check, log in, send again what had no reply.
+class ScenePomeloClientHelper : public Listener {
+public:
+    static inline ScenePomeloClientHelper* instance = nullptr;
+
+    ScenePomeloClientHelper() { instance = this; }
+    ~ScenePomeloClientHelper();
+    ScenePomeloClientHelper(const ScenePomeloClientHelper&) = delete;
+
+    // Connects unless that is done, then asks whether this channel and this version may play. The callback runs once,
+    // unless a later call has taken its place or the connection closes: then the game state tries again.
+    void Login(std::function<void(const NetworkMsgResponse&)> callback);
+
+    void ReconnectDelay(float seconds);  // an attempt after that time, under the waiting overlay; one at a time
+    void ReconnectSceneServer();         // an attempt now
+    void ShowErrorBox();                 // the player decides whether to go on
+    void Clear();                        // forgets what is under way
+
+private:
+    void CheckWhiteList();
+    void CheckVersion();
+    void Report(int code, const std::string& msg, std::vector<std::string> url = {});
+    std::function<void()> FailWhenUnreadable();  // for the SendHandle of a check
+
+    void OnReconnect(const NetworkMsgResponse& response);
+    void Retry();
+    void OnLoginCallback(int code);
+
+    std::function<void(const NetworkMsgResponse&)> _connectCallback;
+    std::shared_ptr<void> _plannedAttempt;  // it is off when this is gone
+    int _reconnectCnt = 0;                  // failed attempts since the last success
 };
 
 }  // namespace ZQ

@@ -22,7 +22,6 @@ protected:
         SetDeviceClock([this] { return deviceNow; });
         StartGame();
         Frames(2);
-        PomeloStatueMgr::SetVersionServer({});  // nobody to connect to
     }
     ~RunningGame() override {
         EndGame();

@@ -28,6 +28,7 @@ public:
     std::vector<std::string> calls;
     Player who{17, 3};
     std::string country = "Mainland";
+    bool loginUIShown = false, progressFull = false;
 
     Player player() const override { return who; }
     Client client() const override { return {country, "Offical", 0}; }
@@ -45,7 +46,8 @@ public:
     }
     void ReloadChannelLogin() override {}
     void BeginLogin() override { calls.push_back("login"); }
-    std::optional<float> loginProgress() const override { return std::nullopt; }
+    bool isLoginUIShow() const override { return loginUIShown; }
+    bool isProgressFull() const override { return progressFull; }
     void ShowAppUpdate(const std::string& address) override { calls.push_back("app update " + address); }
     void ShowResourceUpdate() override { calls.push_back("resource update"); }
     void ShowServerNotRun(const std::string& message) override { calls.push_back("server not run " + message); }

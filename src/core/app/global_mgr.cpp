@@ -59,6 +59,7 @@ void GlobalMgr::Started() {
     Make("NetHost");
     Make("HttpHelper");
     Make("IPMgr");
+    Make("LocalServer");
 
     const SDConstant* resVersion = SDConstant::GetElement("RES_VERSION");
     EngineLog(resVersion ? "sdconstant is not null" : "sdconstant is null");

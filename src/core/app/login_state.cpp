@@ -15,6 +15,7 @@
 #include "data/constant.h"
 #include "net/custom_pomelo_client.h"
 #include "net/network_helper.h"
+#include "net/scene_pomelo_client_helper.h"
 #include "rewards/box_controller.h"
 
 namespace ZQ {
@@ -30,6 +31,8 @@ void LoginState::OnEnter() {
     _inited = false;
     if (LoadUI::instance) LoadUI::instance->DesotryUI();  // it would cover the login
     PomeloStatueMgr::DisconnectAll(backToLogin);
+    if (ScenePomeloClientHelper::instance)
+        ScenePomeloClientHelper::instance->Clear();  // else it would log in by itself
     if (!LoginController::instance) LoginController::instance = std::make_shared<LoginController>();
     LevelLoadController::LoadLevel("Login");
     CoroutineHelper::StartCoroutineBehaviour(DelayInit(entry()));

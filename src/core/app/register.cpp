@@ -4,6 +4,7 @@
 #include "core/app/boot.h"
 #include "core/app/coroutine_helper.h"
 #include "core/app/dont_destroy.h"
+#include "core/app/game_net_host.h"
 #include "core/app/game_state_controller.h"
 #include "core/app/global_mgr.h"
 #include "core/app/load_scene_root.h"
@@ -26,6 +27,7 @@
 #include "net/ip_mgr.h"
 #include "net/scene_pomelo_client_helper.h"
 #include "net/scene_server_time_mgr.h"
+#include "server/local_server.h"
 
 namespace ZQ {
 namespace {
@@ -56,6 +58,8 @@ void RegisterApp() {
     RegisterService<AccurateTimerMgr>();
     RegisterService<EventMgr>();
     RegisterService<ThreadMgr>();
+    RegisterService("NetHost", [] { return std::make_shared<GameNetHost>(); });
+    RegisterService("LocalServer", [] { return Service(LocalServer::StartWhereMissing()); });
     RegisterService("HttpHelper", [] { return std::make_shared<HttpHelper>(); });
     RegisterService<IPMgr>();
     RegisterService<ScenePomeloClientHelper>();

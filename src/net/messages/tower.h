@@ -50,7 +50,7 @@ struct FinishTowerWave {
         int manaRecoveryRate = 0;
     };
     static constexpr std::string_view InterfaceName = "sceneConnector.towerHandler.finishTowerWave";
-    static constexpr auto flags = Resend | Quiet;
+    static constexpr auto flags = Resend | WhileDown | Quiet;
     using Reply = ServerResponseInterFace::SceneConnector::TowerHandler::FinishTowerWave;
     int wave = 0;
     List<Hero> heroCardList;

@@ -51,7 +51,7 @@ using GetTrainingChapterStarAward = AwardReply;
 namespace ServerInterFace::SceneConnector::GuideHandler {
 struct FinishGuideStep {
     static constexpr std::string_view InterfaceName = "sceneConnector.guideHandler.finishGuideStep";
-    static constexpr auto flags = Resend;
+    static constexpr auto flags = Resend | WhileDown;
     using Reply = ServerResponseInterFace::SceneConnector::GuideHandler::FinishGuideStep;
     int step = 0;
 };
@@ -61,7 +61,7 @@ BOOST_DESCRIBE_STRUCT(FinishGuideStep, (), (step))
 namespace ServerInterFace::SceneConnector::TrainingHandler {
 struct FinishTrainingStep {
     static constexpr std::string_view InterfaceName = "sceneConnector.trainingHandler.finishTrainingStep";
-    static constexpr auto flags = Resend;
+    static constexpr auto flags = Resend | WhileDown;
     using Reply = ServerResponseInterFace::SceneConnector::TrainingHandler::FinishTrainingStep;
     int chapter = 0, stage = 0;
     int stars = 0;
