@@ -1,7 +1,231 @@
-#include "server/session.h"
+#include "server/activity.h"
+
+#include <algorithm>
+#include <set>
+
+#include "core/base/text.h"
+#include "net/messages/activity.h"
+#include "net/messages/shop.h"
+#include "server/awards.h"
+#include "server/daily.h"
+#include "server/holdings.h"
+#include "server/refusals.h"
 
 namespace ZQ::Server {
+namespace {
 
-void AnswerActivity() {}
+using namespace Protocol::ServerInterFace::SceneConnector;
+
+struct Claims {
+    bool hasToppedUp = false, isTopUpTaken = false;
+    bool ownsFund = false;
+    std::set<int> packs, fundGrades, fundBuyers, accumulated, nested;  // bought or claimed
+};
+
+long long RegisteredAt(const Account& account) { return ParseNumber<long long>(account.info.registerTime).value_or(0); }
+
+// The element whose member has that value; or none.
+template <class Element>
+Element* Find(List<Element>& elements, int Element::*member, int value) {
+    const auto found = std::find_if(elements.begin(), elements.end(),
+                                    [&](const Element& element) { return element.*member == value; });
+    return found == elements.end() ? nullptr : &*found;
+}
+
+// ---- Packs
+
+using Packs = ActivityHandler::GetActivityList::Reply;
+
+Packs ListPacks(Session& session, const ActivityHandler::GetActivityList&) {
+    Packs reply = session.world.Starter<ActivityHandler::GetActivityList>();
+    const Claims& claims = session.account->Of<Claims>();
+    const auto state = !claims.hasToppedUp   ? FirstRechargeState::NotRechargeAndNotReceieved
+                       : claims.isTopUpTaken ? FirstRechargeState::RechargedAndRecieved
+                                             : FirstRechargeState::RechargedAndNotReceieve;
+    reply.isGetFirstRechargeAward = static_cast<int>(state);
+    for (auto& pack : reply.activityList) pack.isBuy = claims.packs.contains(pack.activityId);
+    return reply;
+}
+
+ActivityHandler::GetFirstRechargeAward::Reply ClaimTopUp(Session& session,
+                                                         const ActivityHandler::GetFirstRechargeAward& request) {
+    Claims& claims = session.account->Of<Claims>();
+    Packs packs = ListPacks(session, {});
+    const auto* pack = Find(packs.activityList, &Packs::Activity::activityId, request.activityId);
+    if (!pack || pack->type != static_cast<int>(SalePromotionType::FirstRecharge) || !claims.hasToppedUp ||
+        claims.isTopUpTaken)
+        return Refuse(notPossible);
+    claims.isTopUpTaken = true;
+    return {Done, HandOver(*session.account, pack->awardList)};
+}
+
+ActivityHandler::BuyActivityPacks::Reply BuyPack(Session& session, const ActivityHandler::BuyActivityPacks& request) {
+    Account& account = *session.account;
+    Packs packs = ListPacks(session, {});
+    const auto* pack = Find(packs.activityList, &Packs::Activity::activityId, request.activityId);
+    if (!pack || pack->isBuy || pack->type == static_cast<int>(SalePromotionType::FirstRecharge))
+        return Refuse(notPossible);
+    switch (static_cast<CostType>(pack->costType)) {
+        case CostType::Gold:
+            if (!PayGold(account, pack->cost)) return Refuse(tooLittleGold);
+            break;
+        case CostType::Diamond:
+            if (!PayDiamonds(account, pack->cost)) return Refuse(tooFewDiamonds);
+            break;
+        default:  // money is paid elsewhere
+            return Refuse(notPossible);
+    }
+    account.Of<Claims>().packs.insert(pack->activityId);
+    return {Done, pack->costType, pack->cost, HandOver(account, pack->awardList)};
+}
+
+// No such offer is on.
+template <class Request>
+typename Request::Reply NoOffer(Session&, const Request&) {
+    return Refuse(notPossible);
+}
+
+// ---- The fund that pays diamonds back as the player's grade rises
+
+using Fund = ActivityHandler::GetGradeFundInfo::Reply;
+
+int FundBuyers(const World& world) {
+    const auto& accounts = world.accounts();
+    return static_cast<int>(std::count_if(accounts.begin(), accounts.end(), [](const auto& account) {
+        return const_cast<Account&>(account.second).template Of<Claims>().ownsFund;
+    }));
+}
+
+Fund TellFund(Session& session, const ActivityHandler::GetGradeFundInfo&) {
+    Account& account = *session.account;
+    const Claims& claims = account.Of<Claims>();
+    Fund fund = session.world.Starter<ActivityHandler::GetGradeFundInfo>();
+    fund.purchased = claims.ownsFund;
+    fund.discountEndTime = Str(RegisteredAt(account) + 7 * dayLength);
+    fund.gradeFundBuyCount = FundBuyers(session.world);
+    for (auto& part : fund.fundJewelReturnList) {
+        part.acquired = claims.fundGrades.contains(part.grade);
+        part.canAcquire = claims.ownsFund && !part.acquired && account.info.grade >= part.grade;
+    }
+    return fund;
+}
+
+ActivityHandler::BuyGradeFund::Reply BuyFund(Session& session, const ActivityHandler::BuyGradeFund&) {
+    Account& account = *session.account;
+    const Fund fund = TellFund(session, {});
+    if (fund.purchased) return Refuse(notPossible);
+    const bool isDiscounted = session.world.now() < RegisteredAt(account) + 7 * dayLength;
+    if (!PayDiamonds(account, isDiscounted ? fund.fundDiscountCost : fund.fundOrgCost)) return Refuse(tooFewDiamonds);
+    account.Of<Claims>().ownsFund = true;
+    return Done;
+}
+
+ActivityHandler::AcquireGradeFundReturn::Reply ClaimFund(Session& session,
+                                                         const ActivityHandler::AcquireGradeFundReturn& request) {
+    Fund fund = TellFund(session, {});
+    const auto* part = Find(fund.fundJewelReturnList, &Fund::FundJewelReturn::grade, request.fundGrade);
+    if (!part || !part->canAcquire) return Refuse(notPossible);
+    session.account->Of<Claims>().fundGrades.insert(part->grade);
+    session.account->info.jewel += part->fundReturn;
+    return {Done, part->fundReturn};
+}
+
+using EntireFund = ActivityHandler::GetAllFundAwardInfo::Reply;
+
+EntireFund TellEntireFund(Session& session, const ActivityHandler::GetAllFundAwardInfo&) {
+    EntireFund fund = session.world.Starter<ActivityHandler::GetAllFundAwardInfo>();
+    fund.gradeFundBuyCount = FundBuyers(session.world);
+    for (auto& award : fund.awardInfoList) {
+        award.acquired = session.account->Of<Claims>().fundBuyers.contains(award.requiredBuyCount);
+        award.canAcquire = !award.acquired && fund.gradeFundBuyCount >= award.requiredBuyCount;
+    }
+    return fund;
+}
+
+ActivityHandler::AcquireAllFundAward::Reply ClaimEntireFund(Session& session,
+                                                            const ActivityHandler::AcquireAllFundAward& request) {
+    EntireFund fund = TellEntireFund(session, {});
+    const auto* award = Find(fund.awardInfoList, &EntireFund::FundAward::requiredBuyCount, request.requiredBuyCount);
+    if (!award || !award->canAcquire) return Refuse(notPossible);
+    session.account->Of<Claims>().fundBuyers.insert(award->requiredBuyCount);
+    return {Done, HandOver(*session.account, AwardsOf(award->awardIDList))};
+}
+
+// ---- One box a day, from the player's first day on
+
+using NestedBoxes = ActivityHandler::GetNestedBoxList::Reply;
+
+NestedBoxes ListNestedBoxes(Session& session, const ActivityHandler::GetNestedBoxList&) {
+    NestedBoxes reply = session.world.Starter<ActivityHandler::GetNestedBoxList>();
+    const Account& account = *session.account;
+    const auto today = static_cast<int>(DayOf(session.world) - RegisteredAt(account) / dayLength) + 1;
+    for (auto& box : reply.nestedBoxList) {
+        const auto state = session.account->Of<Claims>().nested.contains(box.boxId) ? NestedBoxState::ALREADY_RECEIVE
+                           : box.boxId < today                                      ? NestedBoxState::EXPIRED
+                           : box.boxId == today                                     ? NestedBoxState::CAN_RECEIVE
+                                                                                    : NestedBoxState::NO_CAN_RECEIVE;
+        box.boxState = static_cast<int>(state);
+    }
+    return reply;
+}
+
+ActivityHandler::GetCurrentNestedBoxAward::Reply ClaimNestedBox(Session& session,
+                                                                const ActivityHandler::GetCurrentNestedBoxAward&) {
+    NestedBoxes boxes = ListNestedBoxes(session, {});
+    const auto* box =
+        Find(boxes.nestedBoxList, &NestedBoxes::NestedBox::boxState, static_cast<int>(NestedBoxState::CAN_RECEIVE));
+    if (!box) return Refuse(notPossible);
+    session.account->Of<Claims>().nested.insert(box->boxId);
+    return {Done, HandOver(*session.account, box->awardList)};
+}
+
+// ---- Awards for what the player has spent
+
+using Accumulation = ActivityHandler::GetAccumulateActivity::Reply;
+
+Accumulation TellAccumulation(Session& session, const ActivityHandler::GetAccumulateActivity& request) {
+    auto reply = session.world.Starter<ActivityHandler::GetAccumulateActivity>();
+    if (request.activityType != reply.activityType) return Refuse(notPossible);
+    Account& account = *session.account;
+    reply.currentConsumeCount = account.Of<Spent>().gold;
+    for (auto& step : reply.accumulateGrades) {
+        step.acquired = account.Of<Claims>().accumulated.contains(step.count);
+        step.canAcquire = !step.acquired && reply.currentConsumeCount >= step.count;
+    }
+    return reply;
+}
+
+ActivityHandler::AcquireAccumulateActivityAward::Reply ClaimAccumulation(
+    Session& session, const ActivityHandler::AcquireAccumulateActivityAward& request) {
+    Accumulation activity = TellAccumulation(session, {static_cast<int>(WonderfulActivityType::ACCUMULATE_GOLD)});
+    const auto* step = Find(activity.accumulateGrades, &Accumulation::AccumulateGrade::count, request.gradeCount);
+    if (!step || !step->canAcquire || request.activityID != activity.id) return Refuse(notPossible);
+    session.account->Of<Claims>().accumulated.insert(step->count);
+    return {Done, HandOver(*session.account, AwardsOf(step->awardIDList))};
+}
+
+}  // namespace
+
+void TopUp(Account& account, int diamonds) {
+    account.info.jewel += diamonds;
+    account.Of<Claims>().hasToppedUp = true;
+}
+
+void AnswerActivity() {
+    Handle<ActivityHandler::GetActivityList>(ListPacks);
+    Handle<ActivityHandler::GetFirstRechargeAward>(ClaimTopUp);
+    Handle<ActivityHandler::BuyActivityPacks>(BuyPack);
+    Handle<ActivityHandler::BuyLimitActivity>(NoOffer);
+    Handle<ActivityHandler::GetNewRechargeAward>(NoOffer);
+    Handle<ActivityHandler::GetGradeFundInfo>(TellFund);
+    Handle<ActivityHandler::BuyGradeFund>(BuyFund);
+    Handle<ActivityHandler::AcquireGradeFundReturn>(ClaimFund);
+    Handle<ActivityHandler::GetAllFundAwardInfo>(TellEntireFund);
+    Handle<ActivityHandler::AcquireAllFundAward>(ClaimEntireFund);
+    Handle<ActivityHandler::GetNestedBoxList>(ListNestedBoxes);
+    Handle<ActivityHandler::GetCurrentNestedBoxAward>(ClaimNestedBox);
+    Handle<ActivityHandler::GetAccumulateActivity>(TellAccumulation);
+    Handle<ActivityHandler::AcquireAccumulateActivityAward>(ClaimAccumulation);
+}
 
 }  // namespace ZQ::Server

@@ -1,7 +1,134 @@
-#include "server/session.h"
+#include "server/championship.h"
+
+#include <algorithm>
+#include <set>
+
+#include "net/messages/championship.h"
+#include "server/awards.h"
+#include "server/holdings.h"
+#include "server/refusals.h"
+#include "server/world.h"
 
 namespace ZQ::Server {
+namespace {
 
-void AnswerChampionship() {}
+using namespace Protocol::ServerInterFace::SceneConnector;
+using State = ChampionshipHandler::InitChampionship::Reply;
+
+// What the player has changed of the starter answer, whose times lie ahead whenever it is asked.
+struct Run {
+    bool isEnrolled = false, isAwardTaken = false;
+    int victories = 0, life = 0, boughtLives = 0;
+    std::set<int> taken;  // single awards
+};
+
+bool IsOver(const Run& run, const State& state) { return run.life < 1 || run.victories >= state.totalVictoryCount; }
+
+State StateOf(Account& account) {
+    State state = account.world.Starter<ChampionshipHandler::InitChampionship>();
+    const Run& run = account.Of<Run>();
+    if (!run.isEnrolled) return state;
+    state.gaming = 1;
+    state.life = run.life;
+    state.currentVictoryCount = run.victories;
+    state.increaseLifeCount = run.boughtLives;
+    state.finalAwardAcquired = run.isAwardTaken;
+    state.needAcquireAward = IsOver(run, state) && !run.isAwardTaken;
+    for (auto& single : state.singleAwardList) single.acquired = run.taken.contains(single.index);
+    return state;
+}
+
+// A run with nothing left to claim makes room for the next one.
+State TellState(Session& session, const ChampionshipHandler::InitChampionship&) {
+    Run& run = session.account->Of<Run>();
+    const State state = StateOf(*session.account);
+    const auto isOpen = [&](const auto& single) { return single.index <= run.victories && !single.acquired; };
+    const auto& singles = state.singleAwardList;
+    if (!run.isAwardTaken || std::any_of(singles.begin(), singles.end(), isOpen)) return state;
+    run = {};
+    return StateOf(*session.account);
+}
+
+ChampionshipHandler::SignUpCurrentChampionship::Reply Enrol(Session& session,
+                                                            const ChampionshipHandler::SignUpCurrentChampionship&) {
+    Account& account = *session.account;
+    const State state = StateOf(account);
+    if (state.gaming) return Refuse(notPossible);
+    if (!PayDiamonds(account, state.costJewel)) return Refuse(tooFewDiamonds);
+    account.Of<Run>() = {.isEnrolled = true, .life = state.life};
+    return Done;
+}
+
+// By victories.
+ChampionshipHandler::GetFinalAwardByVictoryCount::Reply TellFinalAwards(
+    Session& session, const ChampionshipHandler::GetFinalAwardByVictoryCount& request) {
+    auto reply = session.world.Starter<ChampionshipHandler::GetFinalAwardByVictoryCount>();
+    const auto& asked = request.victoryCountList;
+    std::erase_if(reply.victoryCountAwardListPairList, [&](const auto& pair) {
+        return std::find(asked.begin(), asked.end(), pair.victoryCount) == asked.end();
+    });
+    return reply;
+}
+
+ChampionshipHandler::AcquireFinalAward::Reply ClaimFinalAward(Session& session,
+                                                              const ChampionshipHandler::AcquireFinalAward&) {
+    Run& run = session.account->Of<Run>();
+    if (!StateOf(*session.account).needAcquireAward) return Refuse(notPossible);
+    const auto awards = TellFinalAwards(session, {{run.victories}}).victoryCountAwardListPairList;
+    run.isAwardTaken = true;
+    return {Done, HandOver(*session.account, awards.empty() ? List<Protocol::Award>{} : awards.front().awardList)};
+}
+
+ChampionshipHandler::AcquireSingleAward::Reply ClaimSingleAward(
+    Session& session, const ChampionshipHandler::AcquireSingleAward& request) {
+    Run& run = session.account->Of<Run>();
+    const State state = StateOf(*session.account);
+    const auto single = std::find_if(state.singleAwardList.begin(), state.singleAwardList.end(),
+                                     [&](const auto& candidate) { return candidate.index == request.victoryCount; });
+    if (!run.isEnrolled || single == state.singleAwardList.end() || single->index > run.victories || single->acquired)
+        return Refuse(notPossible);
+    run.taken.insert(single->index);
+    if (single->award.awardType == static_cast<int>(AwardType::Turntable))
+        return {Done, {TurnWheel(*session.account, 1)}};
+    return {Done, HandOver(*session.account, {single->award})};
+}
+
+ChampionshipHandler::IncreaseLife::Reply BuyLife(Session& session, const ChampionshipHandler::IncreaseLife&) {
+    Account& account = *session.account;
+    Run& run = account.Of<Run>();
+    const State state = StateOf(account);
+    if (!run.isEnrolled || run.life > 0 || run.isAwardTaken || run.victories >= state.totalVictoryCount ||
+        run.boughtLives >= state.maxIncreaseLifeCount)
+        return Refuse(notPossible);
+    const int price = state.increaseLifeCostJewels.at(run.victories);
+    if (!PayDiamonds(account, price)) return Refuse(tooFewDiamonds);
+    ++run.life;
+    return {Done, ++run.boughtLives};
+}
+
+}  // namespace
+
+bool MayFightInChampionship(Account& account, int gameMode) {
+    const State state = StateOf(account);
+    return state.gaming && state.gameMode == gameMode && !IsOver(account.Of<Run>(), state);
+}
+
+void CountChampionshipBattle(Account& account, bool isWon) {
+    Run& run = account.Of<Run>();
+    if (!run.isEnrolled) return;
+    if (isWon)
+        ++run.victories;
+    else
+        --run.life;
+}
+
+void AnswerChampionship() {
+    Handle<ChampionshipHandler::InitChampionship>(TellState);
+    Handle<ChampionshipHandler::SignUpCurrentChampionship>(Enrol);
+    Handle<ChampionshipHandler::GetFinalAwardByVictoryCount>(TellFinalAwards);
+    Handle<ChampionshipHandler::AcquireFinalAward>(ClaimFinalAward);
+    Handle<ChampionshipHandler::AcquireSingleAward>(ClaimSingleAward);
+    Handle<ChampionshipHandler::IncreaseLife>(BuyLife);
+}
 
 }  // namespace ZQ::Server

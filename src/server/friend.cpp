@@ -1,7 +1,274 @@
-#include "server/session.h"
+#include "server/friend.h"
+
+#include <algorithm>
+#include <utility>
+
+#include "core/base/text.h"
+#include "net/messages/fight.h"
+#include "server/guild.h"
+#include "server/holdings.h"
+#include "server/match.h"
+#include "server/refusals.h"
+#include "server/simulated.h"
+#include "server/world.h"
 
 namespace ZQ::Server {
+namespace {
 
-void AnswerFriend() {}
+using namespace Protocol::ServerInterFace;
+using namespace Protocol::ServerPushInterface;
+
+constexpr std::size_t mostFriends = 100;
+constexpr int friendlyBattle = 2;  // GAME_MODE_CLIENT
+constexpr const char* tooManyFriends = "IDS_Friend_ExceedMaxFriendCount";
+
+struct Friends {
+    std::set<int> numbers;
+    std::vector<int> invitations;  // players who want to become friends
+    int invited = 0;               // to a battle; 0: nobody
+    std::vector<int> gameInvitations;
+    bool hasMetSimulated = false;
+};
+
+Friends& Of(Account& account) { return account.Of<Friends>(); }
+
+bool IsFull(Account& account) { return FriendsOf(account).size() >= mostFriends; }
+
+Scene::FriendHandler::InitFriendsList::Reply ListFriends(Session& session,
+                                                         const Scene::FriendHandler::InitFriendsList&) {
+    Scene::FriendHandler::InitFriendsList::Reply reply{Done, {}, {}, recruiterGrade};
+    const auto info = [&](int number) -> const Protocol::LoginData& { return session.world.FindAccount(number)->info; };
+    for (const int number : FriendsOf(*session.account))
+        reply.friendInfoList.push_back({number, info(number).nickname, info(number).portrait,
+                                        static_cast<int>(StateOf(*session.world.FindAccount(number)))});
+    for (const int number : Of(*session.account).invitations)
+        reply.addFriendInvitationList.push_back({number, info(number).nickname, info(number).portrait});
+    return reply;
+}
+
+void Accept(Account& invitee, Account& inviter) {
+    Befriend(invitee, inviter);
+    Push(inviter,
+         OnReceiveReplyAddFriendInvitation{invitee.info.numberID, invitee.info.nickname, invitee.info.portrait, 1});
+}
+
+Scene::FriendHandler::SendAddFriendMsg::Reply Invite(Session& session,
+                                                     const Scene::FriendHandler::SendAddFriendMsg& request) {
+    Account& account = *session.account;
+    Account* invitee = session.world.FindAccount(request.inviteeNumberID);
+    const int number = account.info.numberID;
+    if (!invitee || invitee == &account || FriendsOf(account).contains(request.inviteeNumberID))
+        return Refuse(notPossible);
+    if (IsFull(account) || IsFull(*invitee)) return Refuse(tooManyFriends);
+    auto& invitations = Of(*invitee).invitations;
+    if (std::find(invitations.begin(), invitations.end(), number) != invitations.end())
+        return Refuse("IDS_Friend_AlreadySendInvitation");
+    invitations.push_back(number);
+    Push(*invitee, OnReceiveAddFriendInvitation{number, account.info.nickname, account.info.portrait});
+    Afterwards(*invitee, account, [](Account& simulated, Account& inviter) {
+        if (!IsFull(inviter)) Accept(simulated, inviter);
+    });
+    return Done;
+}
+
+Scene::FriendHandler::ReplyAddFriendInvitation::Reply AnswerInvitation(
+    Session& session, const Scene::FriendHandler::ReplyAddFriendInvitation& request) {
+    Account& account = *session.account;
+    auto& invitations = Of(account).invitations;
+    const auto invitation = std::find(invitations.begin(), invitations.end(), request.inviterNumberID);
+    if (invitation == invitations.end()) return Refuse(notPossible);
+    Account& inviter = *session.world.FindAccount(request.inviterNumberID);
+    if (!request.isAgree) {
+        invitations.erase(invitation);
+        Push(inviter,
+             OnReceiveReplyAddFriendInvitation{account.info.numberID, account.info.nickname, account.info.portrait, 0});
+        return {Done, 0};
+    }
+    if (IsFull(account) || IsFull(inviter)) return Refuse(tooManyFriends);
+    Accept(account, inviter);
+    return {Done, StateOf(inviter) != FriendState::Offline};
+}
+
+Scene::FriendHandler::DeleteUserFriend::Reply Unfriend(Session& session,
+                                                       const Scene::FriendHandler::DeleteUserFriend& request) {
+    Account& account = *session.account;
+    if (!FriendsOf(account).erase(request.friendNumberID)) return Refuse(notPossible);
+    Account& former = *session.world.FindAccount(request.friendNumberID);
+    FriendsOf(former).erase(account.info.numberID);
+    Push(former, OnReceiveDeleteUserFriend{account.info.numberID, account.info.nickname, account.info.portrait});
+    return Done;
+}
+
+Scene::FriendHandler::Chat::Reply Say(Session& session, const Scene::FriendHandler::Chat& request) {
+    Account& account = *session.account;
+    if (!FriendsOf(account).contains(request.targetNumberID) || request.content.empty()) return Refuse(notPossible);
+    Account& listener = *session.world.FindAccount(request.targetNumberID);
+    Push(listener, OnChat{request.content, account.info.numberID});
+    Afterwards(listener, account, [](Account& simulated, Account& speaker) {
+        Push(speaker, OnChat{SmallTalk(simulated.world), simulated.info.numberID});
+    });
+    return Done;
+}
+
+// Neither side waits any longer.
+void WithdrawGameInvitation(Account& inviter) {
+    Friends& friends = Of(inviter);
+    if (!friends.invited) return;
+    std::erase(Of(*inviter.world.FindAccount(friends.invited)).gameInvitations, inviter.info.numberID);
+    friends.invited = 0;
+}
+
+void AcceptGame(Account& invitee, Account& inviter) {
+    WithdrawGameInvitation(inviter);
+    StartInvitedMatch(inviter, invitee, friendlyBattle);
+}
+
+Scene::FriendHandler::SendFriendGameInvitation::Reply InviteToGame(
+    Session& session, const Scene::FriendHandler::SendFriendGameInvitation& request) {
+    Account& account = *session.account;
+    if (request.gameMode != friendlyBattle || !FriendsOf(account).contains(request.inviteeNumberID) ||
+        Of(account).invited)
+        return Refuse(notPossible);
+    Account& invitee = *session.world.FindAccount(request.inviteeNumberID);
+    if (StateOf(invitee) != FriendState::Online) return Refuse(notPossible);
+    Of(account).invited = request.inviteeNumberID;
+    Of(invitee).gameInvitations.push_back(account.info.numberID);
+    Push(invitee, OnReceiveFriendGameInvitation{account.info.numberID});
+    Afterwards(invitee, account, [](Account& simulated, Account& inviter) {
+        if (Of(inviter).invited == simulated.info.numberID) AcceptGame(simulated, inviter);
+    });
+    return Done;
+}
+
+Scene::FriendHandler::CancelFriendGameInvitation::Reply CancelGame(
+    Session& session, const Scene::FriendHandler::CancelFriendGameInvitation&) {
+    const int invited = Of(*session.account).invited;
+    if (!invited) return Refuse(notPossible);
+    WithdrawGameInvitation(*session.account);
+    Push(*session.world.FindAccount(invited), OnReceiveCancelFriendGameInvitation{});
+    return Done;
+}
+
+// The oldest invitation is meant: it is the one that the client shows.
+Scene::FriendHandler::ReplyFriendGameInvitation::Reply AnswerGame(
+    Session& session, const Scene::FriendHandler::ReplyFriendGameInvitation& request) {
+    const auto& invitations = Of(*session.account).gameInvitations;
+    if (invitations.empty()) return Refuse("IDS_Friendship_Battle_Cancle");
+    Account& inviter = *session.world.FindAccount(invitations.front());
+    if (request.accept) {
+        AcceptGame(*session.account, inviter);
+    } else {
+        WithdrawGameInvitation(inviter);
+        Push(inviter, OnReceiveCancelFriendGameInvitation{});
+    }
+    return Done;
+}
+
+SceneConnector::FriendHandler::Search::Reply Search(Session& session,
+                                                    const SceneConnector::FriendHandler::Search& request) {
+    for (const auto& [number, account] : session.world.accounts()) {
+        if (request.input != Str(number) && request.input != account.info.nickname) continue;
+        return {Done, number, account.info.nickname, account.info.portrait,
+                FriendsOf(*session.account).contains(number)};
+    }
+    SceneConnector::FriendHandler::Search::Reply reply = Refuse("IDS_Friend_NotFound");
+    reply.code = 404;
+    return reply;
+}
+
+SceneConnector::FriendHandler::GetRecommendFriendList::Reply Recommend(
+    Session& session, const SceneConnector::FriendHandler::GetRecommendFriendList& request) {
+    SceneConnector::FriendHandler::GetRecommendFriendList::Reply reply{Done, {}};
+    for (const auto& [number, account] : session.world.accounts()) {
+        if (static_cast<int>(reply.friendList.size()) >= request.friendsCount) break;
+        const Protocol::LoginData& info = account.info;
+        if (&account != session.account && !FriendsOf(*session.account).contains(number))
+            reply.friendList.push_back({number, info.nickname, info.integral, info.grade, info.portrait});
+    }
+    return reply;
+}
+
+Chat::ChatHandler::JoinTrumpetChannel::Reply JoinTrumpets(Session& session,
+                                                          const Chat::ChatHandler::JoinTrumpetChannel&) {
+    auto reply = session.world.Starter<Chat::ChatHandler::JoinTrumpetChannel>();
+    reply.trumpetCount = HoldingsOf(*session.account).props[static_cast<int>(PropsType::Horn)].propsCount;
+    return reply;
+}
+
+// Everybody hears it, the player too, under the name that the account has.
+Chat::ChatHandler::UseTrumpet::Reply BlowTrumpet(Session& session, const Chat::ChatHandler::UseTrumpet& request) {
+    Account& account = *session.account;
+    const auto channel = session.world.Starter<Chat::ChatHandler::JoinTrumpetChannel>();
+    if (account.info.vipGrade < channel.useTrumpetLimitLevel) return Refuse("IDS_VIP_LEVEL_NOTENGOGH");
+    int& trumpets = HoldingsOf(account).props[static_cast<int>(PropsType::Horn)].propsCount;
+    if (request.content.empty() || trumpets < 1) return Refuse("IDS_Horn_Not_Enough_Title");
+    --trumpets;
+    const int type = static_cast<int>(ScreenAnnounceType::player);
+    for (const auto& [number, listener] : session.world.accounts())
+        Push(listener, OnReceivedTrumpet{type, type, {account.info.nickname, request.content}});
+    return Done;
+}
+
+void Welcome(Account& account) {
+    if (!std::exchange(Of(account).hasMetSimulated, true)) MeetSimulatedPlayers(account);
+    TellState(account);
+}
+
+void SeeOff(Account& account, bool isFight) {
+    if (!isFight) {
+        if (const int invited = Of(account).invited) {
+            WithdrawGameInvitation(account);
+            Push(*account.world.FindAccount(invited), OnReceiveCancelFriendGameInvitation{});
+        }
+        while (!Of(account).gameInvitations.empty()) {
+            Account& inviter = *account.world.FindAccount(Of(account).gameInvitations.front());
+            WithdrawGameInvitation(inviter);
+            Push(inviter, OnReceiveCancelFriendGameInvitation{});
+        }
+    }
+    TellState(account);
+}
+
+}  // namespace
+
+std::set<int>& FriendsOf(Account& account) { return Of(account).numbers; }
+
+void Befriend(Account& one, Account& other) {
+    std::erase(Of(one).invitations, other.info.numberID);
+    std::erase(Of(other).invitations, one.info.numberID);
+    FriendsOf(one).insert(other.info.numberID);
+    FriendsOf(other).insert(one.info.numberID);
+}
+
+void InviteFriend(Account& inviter, Account& invitee) { Of(invitee).invitations.push_back(inviter.info.numberID); }
+
+FriendState StateOf(const Account& account) {
+    if (IsSimulated(account)) return FriendState::Online;
+    return account.fight ? FriendState::Gaming : account.scene ? FriendState::Online : FriendState::Offline;
+}
+
+void TellState(Account& account) {
+    const int state = static_cast<int>(StateOf(account));
+    for (const int number : FriendsOf(account))
+        Push(*account.world.FindAccount(number), OnMainStateChanged{account.info.numberID, state});
+    TellGuildState(account);
+}
+
+void AnswerFriend() {
+    Handle<Scene::FriendHandler::InitFriendsList>(ListFriends);
+    Handle<Scene::FriendHandler::SendAddFriendMsg>(Invite);
+    Handle<Scene::FriendHandler::ReplyAddFriendInvitation>(AnswerInvitation);
+    Handle<Scene::FriendHandler::DeleteUserFriend>(Unfriend);
+    Handle<Scene::FriendHandler::Chat>(Say);
+    Handle<Scene::FriendHandler::SendFriendGameInvitation>(InviteToGame);
+    Handle<Scene::FriendHandler::CancelFriendGameInvitation>(CancelGame);
+    Handle<Scene::FriendHandler::ReplyFriendGameInvitation>(AnswerGame);
+    Handle<SceneConnector::FriendHandler::Search>(Search);
+    Handle<SceneConnector::FriendHandler::GetRecommendFriendList>(Recommend);
+    Handle<Chat::ChatHandler::JoinTrumpetChannel>(JoinTrumpets);
+    Handle<Chat::ChatHandler::UseTrumpet>(BlowTrumpet);
+    OnLogin(Welcome);
+    OnClosed(SeeOff);
+}
 
 }  // namespace ZQ::Server

@@ -1,7 +1,637 @@
-#include "server/session.h"
+#include "server/guild.h"
+
+#include <algorithm>
+#include <climits>
+#include <utility>
+
+#include "core/base/json.h"
+#include "core/base/text.h"
+#include "data/card_helper.h"
+#include "data/tables/cards.h"
+#include "data/tables/general.h"
+#include "data/tables/guild.h"
+#include "net/messages/guild.h"
+#include "server/daily.h"
+#include "server/friend.h"
+#include "server/history.h"
+#include "server/holdings.h"
+#include "server/match.h"
+#include "server/names.h"
+#include "server/ranking.h"
+#include "server/refusals.h"
+#include "server/simulated.h"
 
 namespace ZQ::Server {
+namespace {
 
-void AnswerGuild() {}
+using namespace Protocol::ServerInterFace::Scene;
+namespace Outside = Protocol::ServerInterFace::SceneConnector::UnionHandler;
+using Protocol::UnionMessage;
+using Type = ConsortiaMessageType;
+using WarState = ConsortiaFriendshipWarState;
+using Position = ConsortiaPosition;
+
+constexpr int mostMembers = 30;
+constexpr std::size_t firstPage = 20;  // messages of the talk that a member gets at once
+
+struct Member {
+    Position position = Position::Normal;
+    long long joinTime = 0;
+    int donated = 0;
+};
+
+struct Guild {
+    Protocol::UnionInfo info;  // what its leaders set; the rest is counted when it is asked for
+    std::map<int, Member> members;
+    std::vector<UnionMessage> board;
+    long long lastMessage = 0;  // ms since 1970
+    int lastPage = 0;
+};
+
+struct Guilds {
+    std::map<int, Guild> byId;
+};
+
+// What a player has to do with guilds, whichever it is.
+struct Belonging {
+    int guild = 0;               // 0: none
+    long long nextBeg = 0;       // ms since 1970
+    std::map<int, int> givers;   // copies that members have given to the open beg
+    Daily<int> givenExperience;  // by giving cards
+    std::vector<Protocol::ServerResponseInterFace::Scene::UnionHandler::AcquireCardsDonatedToMe::donateCardInfo> gifts;
+    int lastGift = 0;
+};
+
+std::map<int, Guild>& All(World& world) { return world.Of<Guilds>().byId; }
+
+Guild* GuildOf(Account& account) {
+    const auto found = All(account.world).find(account.Of<Belonging>().guild);
+    return found == All(account.world).end() ? nullptr : &found->second;
+}
+
+Guild* FindGuild(World& world, int id) {
+    const auto found = All(world).find(id);
+    return found == All(world).end() ? nullptr : &found->second;
+}
+
+Position PositionOf(const Guild& guild, const Account& account) {
+    return guild.members.at(account.info.numberID).position;
+}
+
+Protocol::UnionInfo Describe(World& world, const Guild& guild) {
+    Protocol::UnionInfo info = guild.info;
+    info.peopleCount = static_cast<int>(guild.members.size());
+    info.maxPeopleCount = mostMembers;
+    for (const auto& [number, member] : guild.members) {
+        const Protocol::LoginData& player = world.FindAccount(number)->info;
+        info.totalIntegral += player.integral;
+        if (member.position == Position::Boss) info.bossName = player.nickname;
+    }
+    return info;
+}
+
+List<Protocol::UnionMembers> MembersOf(World& world, const Guild& guild) {
+    List<Protocol::UnionMembers> members{};
+    for (const auto& [number, member] : guild.members) {
+        Account& account = *world.FindAccount(number);
+        members.push_back({number, account.info.nickname, static_cast<int>(member.position), Str(member.joinTime),
+                           static_cast<int>(StateOf(account)), account.info.integral, RankOf(account), member.donated,
+                           member.donated});
+    }
+    return members;
+}
+
+// To all members, the sender too. Each message has a time of its own: clients tell them apart by it.
+UnionMessage& Tell(World& world, Guild& guild, UnionMessage message) {
+    guild.lastMessage = std::max(world.now(), guild.lastMessage + 1);
+    message.sendTime = Str(guild.lastMessage);
+    for (const auto& [number, member] : guild.members)
+        Push(*world.FindAccount(number), Protocol::ServerPushInterface::OnReceiveUnionMsg{{message}});
+    return guild.board.emplace_back(std::move(message));
+}
+
+// The same, for what the board does not keep.
+void Mention(World& world, Guild& guild, UnionMessage message) {
+    Tell(world, guild, std::move(message));
+    guild.board.pop_back();
+}
+
+UnionMessage MessageOf(Type type, std::string content = {}, std::string options = {}, std::string detail = {},
+                       int sender = 0, int receiver = 0) {
+    return {static_cast<int>(type), std::move(content), std::move(options), std::move(detail), sender, receiver, {}};
+}
+
+// The open one of that kind by that player; or none.
+UnionMessage* FindMessage(Guild& guild, Type type, int sender) {
+    const auto found = std::find_if(guild.board.begin(), guild.board.end(), [&](const UnionMessage& message) {
+        return message.type == static_cast<int>(type) && message.senderNumberID == sender;
+    });
+    return found == guild.board.end() ? nullptr : &*found;
+}
+
+void RemoveMessage(Guild& guild, Type type, int sender) {
+    std::erase_if(guild.board, [&](const UnionMessage& message) {
+        return message.type == static_cast<int>(type) && message.senderNumberID == sender;
+    });
+}
+
+void AddMember(Account& account, int id, Position position) {
+    World& world = account.world;
+    Guild& guild = All(world).at(id);
+    const int number = account.info.numberID;
+    account.Of<Belonging>().guild = id;
+    guild.members[number] = {position, world.now(), 0};
+    for (auto& [otherId, other] : All(world)) RemoveMessage(other, Type::ApplyJoin, number);
+    const Protocol::MemberData member{number,
+                                      account.info.nickname,
+                                      static_cast<int>(position),
+                                      static_cast<int>(StateOf(account)),
+                                      account.info.integral,
+                                      RankOf(account),
+                                      0};
+    Tell(world, guild, MessageOf(Type::AddMember, Str(number), ToJson(member), {}, number));
+}
+
+void SetPosition(World& world, Guild& guild, int number, Position position) {
+    guild.members.at(number).position = position;
+    Tell(world, guild,
+         MessageOf(Type::UpdateMemberPosition, Str(number), world.FindAccount(number)->info.nickname,
+                   Str(static_cast<int>(position))));
+}
+
+// A guild without members ends; one without a leader gets the next in rank.
+void RemoveMember(Account& account) {
+    World& world = account.world;
+    Guild& guild = *GuildOf(account);
+    const int number = account.info.numberID;
+    const bool wasBoss = PositionOf(guild, account) == Position::Boss;
+    account.Of<Belonging>().guild = 0;
+    guild.members.erase(number);
+    for (const Type type : {Type::BegCard, Type::FriendshipWar}) RemoveMessage(guild, type, number);
+    if (guild.members.empty()) {
+        All(world).erase(guild.info.unionID);
+        return;
+    }
+    Tell(world, guild, MessageOf(Type::MemberQuit, Str(number), account.info.nickname, {}, number));
+    if (!wasBoss) return;
+    const auto next = std::min_element(guild.members.begin(), guild.members.end(), [](const auto& a, const auto& b) {
+        return a.second.position < b.second.position;
+    });
+    SetPosition(world, guild, next->first, Position::Boss);
+}
+
+// ---- Outside a guild
+
+template <class Request, class Fits>
+typename Request::Reply ListGuilds(World& world, std::size_t count, const Fits& fits) {
+    typename Request::Reply reply{Done, {}};
+    reply.unionInfoList.present(true);
+    for (const auto& [id, guild] : All(world))
+        if (reply.unionInfoList.size() < count && fits(guild)) reply.unionInfoList.push_back(Describe(world, guild));
+    return reply;
+}
+
+Outside::GetRecommendedUnions::Reply Recommend(Session& session, const Outside::GetRecommendedUnions& request) {
+    return ListGuilds<Outside::GetRecommendedUnions>(session.world, std::max(0, request.unionCount),
+                                                     [](const Guild&) { return true; });
+}
+
+Outside::SearchUnions::Reply Search(Session& session, const Outside::SearchUnions& request) {
+    return ListGuilds<Outside::SearchUnions>(session.world, 30, [&](const Guild& guild) {
+        return request.searchString == Str(guild.info.unionID) ||
+               guild.info.unionNickname.find(request.searchString) != std::string::npos;
+    });
+}
+
+Outside::GetUnionDetail::Reply TellGuild(Session& session, const Outside::GetUnionDetail& request) {
+    const Guild* guild = FindGuild(session.world, request.unionID);
+    if (!guild) return Refuse(notPossible);
+    return {Done, Describe(session.world, *guild)};
+}
+
+Outside::GetOtherUnionMembers::Reply ListOthers(Session& session, const Outside::GetOtherUnionMembers& request) {
+    const Guild* guild = FindGuild(session.world, request.unionID);
+    if (!guild) return Refuse(notPossible);
+    return {Done, MembersOf(session.world, *guild)};
+}
+
+bool AreSettings(int portrait, int joinType, int requestIntegral) {
+    return portrait > 0 && joinType >= 1 && joinType <= 3 && requestIntegral >= 0;
+}
+
+Guild& Found(Account& founder, const std::string& name, const std::string& description, int portrait, int joinType,
+             int requestIntegral) {
+    auto& guilds = All(founder.world);
+    const int id = guilds.empty() ? 1 : guilds.rbegin()->first + 1;
+    guilds[id].info = {id, name, portrait, 0, 0, description, requestIntegral, joinType, {}, 0};
+    AddMember(founder, id, Position::Boss);
+    return guilds[id];
+}
+
+Outside::CreateUnion::Reply Create(Session& session, const Outside::CreateUnion& request) {
+    Account& account = *session.account;
+    const SDUnion* row = SDUnion::GetElement("1");
+    if (GuildOf(account)) return Refuse("IDS_Union_AlreadyEnterUnion");
+    if (!row || !AreSettings(request.portrait, request.joinType, request.requestIntegral)) return Refuse(notPossible);
+    if (!IsName(request.unionName, 9)) return Refuse(badName);
+    for (const auto& [id, guild] : All(session.world))
+        if (guild.info.unionNickname == request.unionName) return Refuse("IDS_User_NicknameExisted");
+    if (!PayGold(account, row->CreateCostGold)) return Refuse(tooLittleGold);
+    const Guild& guild = Found(account, request.unionName, request.unionDescription, request.portrait, request.joinType,
+                               request.requestIntegral);
+    return {Done, guild.info.unionID};
+}
+
+Outside::JoinUnion::Reply Join(Session& session, const Outside::JoinUnion& request) {
+    Account& account = *session.account;
+    Guild* guild = FindGuild(session.world, request.unionID);
+    if (GuildOf(account)) return Refuse("IDS_Union_AlreadyEnterUnion");
+    if (!guild || account.info.integral < guild->info.requestIntegral) return Refuse(notPossible);
+    if (guild->members.size() >= mostMembers) return Refuse("IDS_Consortia_Member_Count_Reached_Max");
+    const int number = account.info.numberID;
+    switch (static_cast<ConsortiaJoinLimitType>(guild->info.joinType)) {
+        case ConsortiaJoinLimitType::EveryOneCanJoin:
+            AddMember(account, request.unionID, Position::Normal);
+            return Done;
+        case ConsortiaJoinLimitType::NeedReview:
+            if (!FindMessage(*guild, Type::ApplyJoin, number))
+                Tell(
+                    session.world, *guild,
+                    MessageOf(Type::ApplyJoin, Str(number), account.info.nickname, Str(account.info.integral), number));
+            return Done;
+        default:
+            return Refuse(notPossible);
+    }
+}
+
+// ---- Membership
+
+Outside::ExitUnion::Reply Leave(Session& session, const Outside::ExitUnion&) {
+    if (!GuildOf(*session.account)) return Refuse(notPossible);
+    RemoveMember(*session.account);
+    return Done;
+}
+
+// The other member of the player's guild, when the player is a leader of higher rank; or none.
+Account* Subordinate(Account& leader, int number) {
+    Guild* guild = GuildOf(leader);
+    if (!guild || !guild->members.contains(number)) return nullptr;
+    const Position position = PositionOf(*guild, leader);
+    return position <= Position::Deputy_Boss && position < guild->members.at(number).position
+               ? leader.world.FindAccount(number)
+               : nullptr;
+}
+
+Outside::KickMember::Reply Expel(Session& session, const Outside::KickMember& request) {
+    Account* member = Subordinate(*session.account, request.targetNumberID);
+    if (!member) return Refuse(notPossible);
+    RemoveMember(*member);
+    Push(*member, Protocol::ServerPushInterface::OnIsKickedFromUnion{});
+    return Done;
+}
+
+// One step up or down, and nobody up to the player's own rank but by the leader, who then hands the guild over.
+UnionHandler::SetSomebodyPosition::Reply Promote(Session& session, const UnionHandler::SetSomebodyPosition& request) {
+    Account& account = *session.account;
+    const Account* member = Subordinate(account, request.targetNumberID);
+    if (!member) return Refuse(notPossible);
+    Guild& guild = *GuildOf(account);
+    const int own = static_cast<int>(PositionOf(guild, account)), target = request.targetPosition;
+    const bool isBoss = own == static_cast<int>(Position::Boss);
+    const int step = target - static_cast<int>(PositionOf(guild, *member));
+    if ((step != 1 && step != -1) || target > static_cast<int>(Position::Normal) || (target <= own && !isBoss))
+        return Refuse(notPossible);
+    if (target == static_cast<int>(Position::Boss))
+        SetPosition(session.world, guild, account.info.numberID, Position::Deputy_Boss);
+    SetPosition(session.world, guild, request.targetNumberID, static_cast<Position>(target));
+    return Done;
+}
+
+UnionHandler::ConfigUnion::Reply Configure(Session& session, const UnionHandler::ConfigUnion& request) {
+    Guild* guild = GuildOf(*session.account);
+    if (!guild || PositionOf(*guild, *session.account) > Position::Deputy_Boss ||
+        !AreSettings(request.portrait, request.joinType, request.requestIntegral))
+        return Refuse(notPossible);
+    guild->info.description = request.unionDescription;
+    guild->info.portrait = request.portrait;
+    guild->info.joinType = request.joinType;
+    guild->info.requestIntegral = request.requestIntegral;
+    Mention(session.world, *guild, MessageOf(Type::UpdateMyUnionInfo, request.unionDescription, Str(request.portrait)));
+    return Done;
+}
+
+UnionHandler::HandleApplyMsg::Reply AnswerApplication(Session& session, const UnionHandler::HandleApplyMsg& request) {
+    Guild* guild = GuildOf(*session.account);
+    if (!guild || PositionOf(*guild, *session.account) > Position::Pioneer ||
+        !FindMessage(*guild, Type::ApplyJoin, request.applicantNumberID))
+        return Refuse(notPossible);
+    if (!request.isAgree) {
+        RemoveMessage(*guild, Type::ApplyJoin, request.applicantNumberID);
+        return Done;
+    }
+    if (guild->members.size() >= mostMembers) return Refuse("IDS_Consortia_Member_Count_Reached_Max");
+    Account& applicant = *session.world.FindAccount(request.applicantNumberID);
+    AddMember(applicant, guild->info.unionID, Position::Normal);
+    Push(applicant, Protocol::ServerPushInterface::OnAcceptEnterUnion{});
+    return Done;
+}
+
+// ---- The board
+
+bool IsTalk(const UnionMessage& message) {
+    const auto type = static_cast<Type>(message.type);
+    return type == Type::ChatMessage || type == Type::RecordSharing;
+}
+
+// The last messages of the talk before that page, oldest first.
+List<UnionMessage> Talk(const Guild& guild, int beforePage, std::size_t count) {
+    List<UnionMessage> talk{};
+    for (auto message = guild.board.rbegin(); message != guild.board.rend() && talk.size() < count; ++message)
+        if (IsTalk(*message) && ParseNumber<int>(message->detail).value_or(0) < beforePage) talk.push_back(*message);
+    std::reverse(talk.begin(), talk.end());
+    return talk;
+}
+
+UnionHandler::InitUnion::Reply TellOwnGuild(Session& session, const UnionHandler::InitUnion&) {
+    const Guild* guild = GuildOf(*session.account);
+    if (!guild) return session.world.Starter<UnionHandler::InitUnion>();
+    UnionHandler::InitUnion::Reply reply{Done, Talk(*guild, guild->lastPage + 1, firstPage),
+                                         Describe(session.world, *guild)};
+    for (const UnionMessage& message : guild->board)
+        if (!IsTalk(message)) reply.unionMsgList.push_back(message);
+    std::stable_sort(reply.unionMsgList.begin(), reply.unionMsgList.end(),
+                     [](const auto& a, const auto& b) { return a.sendTime < b.sendTime; });
+    return reply;
+}
+
+UnionHandler::GetOwnUnionMembers::Reply ListMembers(Session& session, const UnionHandler::GetOwnUnionMembers&) {
+    const Guild* guild = GuildOf(*session.account);
+    if (!guild) return Refuse(notPossible);
+    return {Done, MembersOf(session.world, *guild)};
+}
+
+UnionHandler::GetChatHistory::Reply TellHistory(Session& session, const UnionHandler::GetChatHistory& request) {
+    const Guild* guild = GuildOf(*session.account);
+    if (!guild || request.count < 0) return Refuse(notPossible);
+    return {Done, Talk(*guild, ParseNumber<int>(request.pageIndex).value_or(guild->lastPage + 1), request.count)};
+}
+
+UnionHandler::SendChatMsg::Reply Say(Session& session, const UnionHandler::SendChatMsg& request) {
+    Guild* guild = GuildOf(*session.account);
+    if (!guild || request.content.empty()) return Refuse(notPossible);
+    Tell(session.world, *guild,
+         MessageOf(Type::ChatMessage, request.content, {}, Str(++guild->lastPage), session.account->info.numberID));
+    return Done;
+}
+
+UnionHandler::ShareRecord::Reply ShareBattle(Session& session, const UnionHandler::ShareRecord& request) {
+    Guild* guild = GuildOf(*session.account);
+    const auto battle = BattleToShare(*session.account, request.recordId);
+    if (!guild || !battle) return Refuse(notPossible);
+    const std::string content = ToJson(*battle);
+    for (const UnionMessage& message : guild->board)
+        if (message.type == static_cast<int>(Type::RecordSharing) && message.content == content)
+            return Refuse("IDS_Union_AlreadyShared");
+    Tell(session.world, *guild,
+         MessageOf(Type::RecordSharing, content, {}, Str(++guild->lastPage), session.account->info.numberID));
+    return Done;
+}
+
+// ---- Cards for each other
+
+using BegCardInfo = UnionHandler::GetBegCardInfo::Reply;
+
+// What the rarity of a card allows; or none.
+const BegCardInfo::begCardLimit* LimitOf(const BegCardInfo& info, int card) {
+    const SDCard* row = CardHelper::GetSDCardElement(card, 1);
+    const auto limit = std::find_if(info.begCardLimitList.begin(), info.begCardLimitList.end(),
+                                    [row](const auto& candidate) { return row && candidate.rarity == row->Rarity; });
+    return limit == info.begCardLimitList.end() ? nullptr : &*limit;
+}
+
+BegCardInfo TellBegInfo(Session& session, const UnionHandler::GetBegCardInfo&) {
+    Account& account = *session.account;
+    Belonging& belonging = account.Of<Belonging>();
+    BegCardInfo info = session.world.Starter<UnionHandler::GetBegCardInfo>();
+    const SDGrade* grade = SDGrade::GetElement(Str(account.info.grade));
+    info.todayGiveCardCount = belonging.givenExperience.Today(session.world);
+    info.todayMaxGiveCount = grade ? grade->MaxDonatePerDay : 0;
+    info.todayGiveCardCountRefreshCD = Str(NextDay(session.world) - session.world.now());
+    info.needRefreshBegCardInfoTime = Str(NextDay(session.world));
+    info.begCardCD = Str(std::max(0LL, belonging.nextBeg - session.world.now()));
+    info.canAcquireCards = !belonging.gifts.empty();
+    return info;
+}
+
+void PutUpBeg(Account& beggar, int card, int count) {
+    Guild& guild = *GuildOf(beggar);
+    RemoveMessage(guild, Type::BegCard, beggar.info.numberID);
+    beggar.Of<Belonging>().givers.clear();
+    Tell(beggar.world, guild,
+         MessageOf(Type::BegCard, ToJson(Protocol::BegCardJson{card, count}), "0", {}, beggar.info.numberID));
+}
+
+// The copies that are still missing.
+int Missing(const UnionMessage& beg) {
+    return FromJson<Protocol::BegCardJson>(beg.content)->expectedCount - ParseNumber<int>(beg.options).value_or(0);
+}
+
+// The cards wait for the beggar. A beg that is fulfilled leaves the board.
+void Donate(Account& giver, Account& beggar, int card, int count) {
+    Guild& guild = *GuildOf(giver);
+    const int from = giver.info.numberID, to = beggar.info.numberID;
+    UnionMessage& beg = *FindMessage(guild, Type::BegCard, to);
+    Belonging& belonging = beggar.Of<Belonging>();
+    belonging.givers[from] += count;
+    beg.detail.clear();
+    for (const auto& [number, copies] : belonging.givers)
+        beg.detail += Str(beg.detail.empty() ? "{\"" : ",\"", number, "\":", copies);
+    beg.detail += "}";
+    beg.options = Str(ParseNumber<int>(beg.options).value_or(0) + count);
+    if (Missing(beg) <= 0) RemoveMessage(guild, Type::BegCard, to);
+    belonging.gifts.push_back({Str(++belonging.lastGift), card, count, from, to});
+    guild.members.at(from).donated += count;
+    Mention(giver.world, guild, MessageOf(Type::GiveCard, Str(card), Str(count), {}, from, to));
+}
+
+UnionHandler::BegCard::Reply Beg(Session& session, const UnionHandler::BegCard& request) {
+    Account& account = *session.account;
+    const BegCardInfo info = TellBegInfo(session, {});
+    const auto* limit = LimitOf(info, request.cid);
+    Belonging& belonging = account.Of<Belonging>();
+    if (!GuildOf(account) || !limit || limit->maxBegCount < 1 || !HoldingsOf(account).cards.contains(request.cid) ||
+        session.world.now() < belonging.nextBeg)
+        return Refuse(notPossible);
+    belonging.nextBeg = session.world.now() + ParseNumber<long long>(info.officialBegCardCD).value_or(0);
+    PutUpBeg(account, request.cid, limit->maxBegCount);
+    for (const auto& [number, member] : GuildOf(account)->members)
+        Afterwards(*session.world.FindAccount(number), account, [](Account& giver, Account& beggar) {
+            if (!GuildOf(beggar) || GuildOf(beggar) != GuildOf(giver)) return;
+            const UnionMessage* beg = FindMessage(*GuildOf(beggar), Type::BegCard, beggar.info.numberID);
+            if (beg) Donate(giver, beggar, FromJson<Protocol::BegCardJson>(beg->content)->cid, 1);
+        });
+    return Done;
+}
+
+UnionHandler::GiveCard::Reply Give(Session& session, const UnionHandler::GiveCard& request) {
+    Account& account = *session.account;
+    Guild* guild = GuildOf(account);
+    const BegCardInfo info = TellBegInfo(session, {});
+    const auto* limit = LimitOf(info, request.cid);
+    const auto held = HoldingsOf(account).cards.find(request.cid);
+    if (!guild || !limit || held == HoldingsOf(account).cards.end() || request.count < 1 ||
+        request.beggarNumberID == account.info.numberID)
+        return Refuse(notPossible);
+
+    const UnionMessage* beg = FindMessage(*guild, Type::BegCard, request.beggarNumberID);
+    if (!beg || FromJson<Protocol::BegCardJson>(beg->content)->cid != request.cid || Missing(*beg) < request.count) {
+        // The client has booked the gold already and takes so much back.
+        UnionHandler::GiveCard::Reply reply = Refuse("IDS_Union_BeyondBegCount");
+        reply.outputGold = static_cast<int>(std::min<long long>(1LL * request.count * limit->goldPerCard, INT_MAX));
+        return reply;
+    }
+    Account& beggar = *session.world.FindAccount(request.beggarNumberID);
+    const int before = beggar.Of<Belonging>().givers[account.info.numberID];
+    int& experience = account.Of<Belonging>().givenExperience.Today(session.world);
+    if (held->second.count < request.count || before + request.count > limit->maxGiveCountPerMsg ||
+        experience + request.count * limit->expPerCard > info.todayMaxGiveCount)
+        return Refuse(notPossible);
+    held->second.count -= request.count;
+    experience += request.count * limit->expPerCard;
+    account.info.gold += request.count * limit->goldPerCard;
+    Donate(account, beggar, request.cid, request.count);
+    return {Done, request.count * limit->goldPerCard};
+}
+
+UnionHandler::AcquireCardsDonatedToMe::Reply CollectGifts(Session& session,
+                                                          const UnionHandler::AcquireCardsDonatedToMe&) {
+    UnionHandler::AcquireCardsDonatedToMe::Reply reply{Done, {}};
+    reply.donateCardList.present(true);
+    List<Protocol::Card> cards{};
+    for (const auto& gift : std::exchange(session.account->Of<Belonging>().gifts, {})) {
+        reply.donateCardList.push_back(gift);
+        cards.push_back({gift.cid, gift.count, {}});
+    }
+    Server::Give(*session.account, cards);
+    return reply;
+}
+
+// ---- Friendly battles
+
+void SetWarState(World& world, int guildId, int inviter, int accepter, WarState state) {
+    Guild* guild = FindGuild(world, guildId);
+    UnionMessage* war = guild ? FindMessage(*guild, Type::FriendshipWar, inviter) : nullptr;
+    if (!war) return;
+    auto data = *FromJson<Protocol::GameInvitationData>(war->content);
+    data.invitationState = static_cast<int>(state);
+    war->content = ToJson(data);
+    if (state == WarState::End) RemoveMessage(*guild, Type::FriendshipWar, inviter);
+    Mention(world, *guild,
+            MessageOf(Type::UpdateFriendshipWarState, Str(inviter), Str(static_cast<int>(state)), Str(accepter)));
+}
+
+// The open invitation of that member, when both could fight now; or none.
+const UnionMessage* OpenWar(Account& accepter, int inviter) {
+    Guild* guild = GuildOf(accepter);
+    const UnionMessage* war = guild ? FindMessage(*guild, Type::FriendshipWar, inviter) : nullptr;
+    if (!war || inviter == accepter.info.numberID) return nullptr;
+    const auto data = *FromJson<Protocol::GameInvitationData>(war->content);
+    return data.invitationState == static_cast<int>(WarState::Waiting) &&
+                   StateOf(*accepter.world.FindAccount(inviter)) == FriendState::Online
+               ? war
+               : nullptr;
+}
+
+void AcceptWar(Account& accepter, Account& inviter) {
+    const int guild = GuildOf(accepter)->info.unionID, from = inviter.info.numberID, by = accepter.info.numberID;
+    const int mode = FromJson<Protocol::GameInvitationData>(OpenWar(accepter, from)->content)->gameMode;
+    World& world = accepter.world;
+    SetWarState(world, guild, from, by, WarState::Ready);
+    StartInvitedMatch(inviter, accepter, mode,
+                      [&world, guild, from, by](WarState state) { SetWarState(world, guild, from, by, state); });
+}
+
+UnionHandler::SendUnionGameInvitation::Reply CallForWar(Session& session,
+                                                        const UnionHandler::SendUnionGameInvitation& request) {
+    Account& account = *session.account;
+    Guild* guild = GuildOf(account);
+    const int number = account.info.numberID;
+    if (!guild || (request.gameMode != 4 && request.gameMode != 5) || !SDGrade::GetElement(Str(request.grade)) ||
+        FindMessage(*guild, Type::FriendshipWar, number))
+        return Refuse(notPossible);
+    const Protocol::GameInvitationData data{
+        request.gameMode, request.grade, request.slogan, static_cast<int>(WarState::Waiting), 0, 0};
+    Tell(session.world, *guild, MessageOf(Type::FriendshipWar, ToJson(data), {}, {}, number));
+    for (const auto& [member, _] : guild->members)
+        Afterwards(*session.world.FindAccount(member), account, [](Account& simulated, Account& inviter) {
+            if (OpenWar(simulated, inviter.info.numberID)) AcceptWar(simulated, inviter);
+        });
+    return Done;
+}
+
+UnionHandler::CancelUnionGameInvitation::Reply CancelWar(Session& session,
+                                                         const UnionHandler::CancelUnionGameInvitation&) {
+    Guild* guild = GuildOf(*session.account);
+    const int number = session.account->info.numberID;
+    if (!guild || !FindMessage(*guild, Type::FriendshipWar, number)) return Refuse(notPossible);
+    RemoveMessage(*guild, Type::FriendshipWar, number);
+    Mention(session.world, *guild, MessageOf(Type::CancleFriendshipWar, {}, {}, {}, number));
+    return Done;
+}
+
+UnionHandler::AcceptUnionGameInvitation::Reply AnswerWar(Session& session,
+                                                         const UnionHandler::AcceptUnionGameInvitation& request) {
+    if (!OpenWar(*session.account, request.inviterNumberID)) return Refuse(notPossible);
+    AcceptWar(*session.account, *session.world.FindAccount(request.inviterNumberID));
+    return Done;
+}
+
+}  // namespace
+
+std::string GuildNameOf(Account& account) {
+    const Guild* guild = GuildOf(account);
+    return guild ? guild->info.unionNickname : std::string();
+}
+
+void TellGuildState(Account& account) {
+    Guild* guild = GuildOf(account);
+    if (!guild) return;
+    const Type type = StateOf(account) == FriendState::Offline ? Type::Offline : Type::Online;
+    Mention(account.world, *guild, MessageOf(type, {}, {}, {}, account.info.numberID));
+}
+
+void FoundStarterGuild(Account& leader, Account& member) {
+    const int id = Found(leader, "Commedia", "Everybody is welcome.", 1,
+                         static_cast<int>(ConsortiaJoinLimitType::EveryOneCanJoin), 0)
+                       .info.unionID;
+    AddMember(member, id, Position::Normal);
+    PutUpBeg(member, 1, 10);
+}
+
+void AnswerGuild() {
+    Handle<Outside::GetRecommendedUnions>(Recommend);
+    Handle<Outside::SearchUnions>(Search);
+    Handle<Outside::GetUnionDetail>(TellGuild);
+    Handle<Outside::GetOtherUnionMembers>(ListOthers);
+    Handle<Outside::CreateUnion>(Create);
+    Handle<Outside::JoinUnion>(Join);
+    Handle<Outside::ExitUnion>(Leave);
+    Handle<Outside::KickMember>(Expel);
+    Handle<UnionHandler::SetSomebodyPosition>(Promote);
+    Handle<UnionHandler::ConfigUnion>(Configure);
+    Handle<UnionHandler::HandleApplyMsg>(AnswerApplication);
+    Handle<UnionHandler::InitUnion>(TellOwnGuild);
+    Handle<UnionHandler::GetOwnUnionMembers>(ListMembers);
+    Handle<UnionHandler::GetChatHistory>(TellHistory);
+    Handle<UnionHandler::SendChatMsg>(Say);
+    Handle<UnionHandler::ShareRecord>(ShareBattle);
+    Handle<UnionHandler::GetBegCardInfo>(TellBegInfo);
+    Handle<UnionHandler::BegCard>(Beg);
+    Handle<UnionHandler::GiveCard>(Give);
+    Handle<UnionHandler::AcquireCardsDonatedToMe>(CollectGifts);
+    Handle<UnionHandler::SendUnionGameInvitation>(CallForWar);
+    Handle<UnionHandler::CancelUnionGameInvitation>(CancelWar);
+    Handle<UnionHandler::AcceptUnionGameInvitation>(AnswerWar);
+}
 
 }  // namespace ZQ::Server

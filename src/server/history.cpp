@@ -1,6 +1,8 @@
-#include "server/session.h"
+#include "server/history.h"
 
 namespace ZQ::Server {
+
+std::optional<Protocol::HistoryForShare> BattleToShare(Account&, int /*recordId*/) { return std::nullopt; }
 
 void AnswerHistory() {}
 

@@ -29,12 +29,43 @@ void AddCard(Holdings& holdings, const Protocol::Card& gain) {
         holdings.cards[gain.cid] = {gain.cid, gain.count, 1};
 }
 
+bool Pay(int& purse, int& spent, int price) {
+    if (purse < price) return false;
+    purse -= price;
+    spent += price;
+    return true;
+}
+
 }  // namespace
 
 Holdings& HoldingsOf(Account& account) {
     auto& holdings = account.Of<std::optional<Holdings>>();
     if (!holdings) holdings = Starter(account.world);
     return *holdings;
+}
+
+void Give(Account& account, const List<Protocol::Card>& cards) {
+    for (const Protocol::Card& card : cards) AddCard(HoldingsOf(account), card);
+}
+
+const List<int>& DeckOf(Account& account) {
+    static const List<int> none;
+    for (const auto& deck : HoldingsOf(account).decks.openCardsGroupList)
+        if (deck.isBattle) return deck.cardsList;
+    return none;
+}
+
+bool PayGold(Account& account, int gold) { return Pay(account.info.gold, account.Of<Spent>().gold, gold); }
+
+bool PayDiamonds(Account& account, int diamonds) {
+    return Pay(account.info.jewel, account.Of<Spent>().diamonds, diamonds);
+}
+
+bool HoldsTimeCard(Account& account, PropsType card) {
+    const auto& props = HoldingsOf(account).props;
+    const auto held = props.find(static_cast<int>(card));
+    return held != props.end() &&
+           ParseNumber<long long>(held->second.propsExpiredTime).value_or(0) > account.world.now();
 }
 
 void Give(Account& account, const List<Protocol::Award>& awards) {
@@ -52,7 +83,7 @@ void Give(Account& account, const List<Protocol::Award>& awards) {
     for (const Protocol::Award& award : awards) {
         const auto type = static_cast<AwardType>(award.awardType);
         if (type == AwardType::Box || type == AwardType::Card) {
-            for (const Protocol::Card& card : award.cardList) AddCard(holdings, card);
+            Give(account, award.cardList);
             continue;
         }
         if (!SDAwardDescription::GetElement(Str(award.awardDescriptionId))) continue;  // clients skip it as well

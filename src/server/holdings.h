@@ -18,8 +18,20 @@ struct Holdings {
 };
 
 Holdings& HoldingsOf(Account& account);
+const List<int>& DeckOf(Account& account);  // the card numbers of the deck in use
 
-// Books what the account's client books itself when a reply brings these awards.
+// Books what the account's client books itself when a reply brings these awards, or cards alone.
 void Give(Account& account, const List<Protocol::Award>& awards);
+void Give(Account& account, const List<Protocol::Card>& cards);
+
+// Takes the price, which activities count as spent. False: the player has less, and keeps it.
+bool PayGold(Account& account, int gold);
+bool PayDiamonds(Account& account, int diamonds);
+
+struct Spent {
+    int gold = 0, diamonds = 0;  // since the account began
+};
+
+bool HoldsTimeCard(Account& account, PropsType card);  // one that still runs
 
 }  // namespace ZQ::Server

@@ -7,6 +7,7 @@
 #include "data/tables/net.h"
 #include "net/ip_mgr.h"
 #include "net/pomelo_server.h"
+#include "server/activity.h"
 #include "server/world.h"
 
 namespace ZQ {
@@ -56,7 +57,7 @@ int LocalServer::port() const { return _server->port(); }
 
 void LocalServer::Credit(int numberID, int diamonds) {
     _server->Post([this, numberID, diamonds] {
-        if (Server::Account* account = _world->FindAccount(numberID)) account->info.jewel += diamonds;
+        if (Server::Account* account = _world->FindAccount(numberID)) Server::TopUp(*account, diamonds);
     });
 }
 

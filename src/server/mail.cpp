@@ -1,7 +1,74 @@
-#include "server/session.h"
+#include "server/mail.h"
+
+#include <algorithm>
+#include <optional>
+
+#include "core/base/text.h"
+#include "data/tables/social.h"
+#include "net/messages/mail.h"
+#include "server/awards.h"
+#include "server/refusals.h"
+#include "server/world.h"
 
 namespace ZQ::Server {
+namespace {
 
-void AnswerMail() {}
+using namespace Protocol::ServerInterFace::SceneConnector;
+using Mails = MailHandler::GetMailList::Reply;
+
+// It begins with the starter answer.
+Mails& MailsOf(Account& account) {
+    auto& mails = account.Of<std::optional<Mails>>();
+    if (!mails) mails = account.world.Starter<MailHandler::GetMailList>();
+    return *mails;
+}
+
+Mails::Mail* FindMail(Account& account, int type, const std::string& registerTime) {
+    auto& mails = MailsOf(account).mails;
+    const auto mail = std::find_if(mails.begin(), mails.end(), [&](const auto& candidate) {
+        return candidate.type == type && candidate.registerTime == registerTime;
+    });
+    return mail == mails.end() ? nullptr : &*mail;
+}
+
+Mails ListMails(Session& session, const MailHandler::GetMailList&) { return MailsOf(*session.account); }
+
+MailHandler::ReadMail::Reply Read(Session& session, const MailHandler::ReadMail& request) {
+    Mails::Mail* mail = FindMail(*session.account, request.type, request.registerTime);
+    if (!mail) return Refuse(notPossible);
+    mail->isRead = 1;
+    return Done;
+}
+
+MailHandler::GetMailAward::Reply TakeAward(Session& session, const MailHandler::GetMailAward& request) {
+    Mails::Mail* mail = FindMail(*session.account, request.type, request.registerTime);
+    if (!mail || mail->isGetAward || mail->awardList.empty()) return Refuse(notPossible);
+    mail->isRead = mail->isGetAward = 1;
+    return {Done, HandOver(*session.account, mail->awardList)};
+}
+
+AnnouncementHandler::GetChannelAnnouncementList::Reply ListNews(
+    Session&, const AnnouncementHandler::GetChannelAnnouncementList&) {
+    AnnouncementHandler::GetChannelAnnouncementList::Reply reply{Done, {}};
+    for (const SDAnnounce& row : SDAnnounce::GetDataList())
+        reply.announcementList.push_back({row.Id, row.Type, row.Title, row.Content});
+    return reply;
+}
+
+}  // namespace
+
+void SendMail(Account& account, const std::string& title, const std::string& content,
+              const List<Protocol::Award>& awards) {
+    auto& mails = MailsOf(account).mails;
+    const std::string now = Str(account.world.now());
+    mails.push_back({static_cast<int>(MailType::NOTICE), Str(now, "-", mails.size()), title, content, now, awards});
+}
+
+void AnswerMail() {
+    Handle<MailHandler::GetMailList>(ListMails);
+    Handle<MailHandler::ReadMail>(Read);
+    Handle<MailHandler::GetMailAward>(TakeAward);
+    Handle<AnnouncementHandler::GetChannelAnnouncementList>(ListNews);
+}
 
 }  // namespace ZQ::Server

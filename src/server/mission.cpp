@@ -1,7 +1,201 @@
-#include "server/session.h"
+#include "server/mission.h"
+
+#include <set>
+
+#include "core/base/text.h"
+#include "data/tables/activities.h"
+#include "net/messages/mission.h"
+#include "server/awards.h"
+#include "server/career.h"
+#include "server/daily.h"
+#include "server/friend.h"
+#include "server/holdings.h"
+#include "server/refusals.h"
 
 namespace ZQ::Server {
+namespace {
 
-void AnswerMission() {}
+using namespace Protocol::ServerInterFace::SceneConnector;
+using AchieveStep = Protocol::ServerResponseInterFace::SceneConnector::AchieveHandler::AchieveStep;
+using Protocol::Award;
+
+constexpr long long weekLength = 7 * dayLength;
+
+struct Today {
+    std::map<Deed, int> deeds;
+    std::set<int> claimed;  // missions
+};
+
+struct Vip {
+    int experience = 0;
+    long long nextWeekAward = 0;  // ms since 1970
+};
+
+// The chain of achievements whose steps are the VIP grades.
+constexpr int vipChain = 6;
+
+int NumberOf(const std::string& id) { return ParseNumber<int>(id).value_or(0); }
+
+int MissionProgress(Account& account, MissionType type) {
+    auto& deeds = account.Of<Daily<Today>>().Today(account.world).deeds;
+    switch (type) {
+        case MissionType::UpgradeCard:
+            return deeds[Deed::UpgradeCard];
+        case MissionType::FinishMatch:
+            return deeds[Deed::FinishBattle];
+        case MissionType::WinOneMatch:
+        case MissionType::WinFiveMatch:
+            return deeds[Deed::WinBattle];
+        case MissionType::OneFriendMatch:
+            return deeds[Deed::FriendBattle];
+        case MissionType::HeroTest:
+            return deeds[Deed::ClimbTower];
+        case MissionType::MonthCard:
+            return HoldsTimeCard(account, PropsType::JewelCard);
+    }
+    return 0;
+}
+
+int GoalOf(const List<int>& detail) { return detail.empty() ? 1 : detail.front(); }
+
+TaskHandler::GetTaskList::Reply ListMissions(Session& session, const TaskHandler::GetTaskList&) {
+    Account& account = *session.account;
+    TaskHandler::GetTaskList::Reply reply{Done, {}, Str(NextDay(session.world))};
+    reply.taskList.present(true);
+    const auto& claimed = account.Of<Daily<Today>>().Today(session.world).claimed;
+    for (const SDMission& row : SDMission::GetDataList()) {
+        const int type = NumberOf(row.Id), goal = GoalOf(row.Detail);
+        if (claimed.contains(type)) continue;
+        const int progress = std::min(MissionProgress(account, static_cast<MissionType>(type)), goal);
+        reply.taskList.push_back({type, row.IconName, row.Name, row.Description, goal, row.EnterBtn, row.VipExp,
+                                  progress, AwardsOf(row.AwardList), 1});
+    }
+    return reply;
+}
+
+TaskHandler::FinishTask::Reply ClaimMission(Session& session, const TaskHandler::FinishTask& request) {
+    Account& account = *session.account;
+    const SDMission* row = SDMission::GetElement(Str(request.taskType));
+    auto& claimed = account.Of<Daily<Today>>().Today(session.world).claimed;
+    if (!row || claimed.contains(request.taskType) ||
+        MissionProgress(account, static_cast<MissionType>(request.taskType)) < GoalOf(row->Detail))
+        return Refuse(notPossible);
+    claimed.insert(request.taskType);
+    GainVipExperience(account, row->VipExp);
+    return {Done, HandOver(account, AwardsOf(row->AwardList))};
+}
+
+// A chain stands at its first step that is not claimed yet.
+struct Chains {
+    std::map<int, std::size_t> claimed;  // steps by chain
+};
+
+struct Step : AchieveStep {
+    List<Award> awards;
+};
+
+// None: the chain has ended, or there is no such chain.
+std::optional<Step> CurrentStep(Account& account, int chain) {
+    const std::size_t claimed = account.Of<Chains>().claimed[chain];
+    const SDAchievementType* steps = SDAchievementType::GetElement(Str(chain));
+    const SDAchievement* row = nullptr;
+    if (chain == vipChain)
+        row = claimed < SDVipExp::GetDataList().size() ? SDAchievement::GetElement(Str(vipChain)) : nullptr;
+    else if (steps && claimed < steps->Aid.size())
+        row = SDAchievement::GetElement(steps->Aid[claimed]);
+    if (!row) return std::nullopt;
+
+    int progress = 0, goal = GoalOf(row->Detail);
+    List<Award> awards = AwardsOf(row->AwardList);
+    switch (chain) {
+        case 1:
+            progress = account.Of<Career>().victories;
+            break;
+        case 2:
+            progress = static_cast<int>(HoldingsOf(account).cards.size());
+            break;
+        case 3:
+            progress = static_cast<int>(FriendsOf(account).size());
+            break;
+        case vipChain: {
+            const SDVipExp& grade = SDVipExp::GetDataList()[claimed];
+            progress = account.info.vipGrade;
+            goal = grade.VipGrade;
+            awards = AwardsOf(grade.Award);
+            break;
+        }
+        default:
+            break;
+    }
+    const int id = chain == vipChain ? goal : NumberOf(row->Id);
+    return Step{{chain, id, row->IconName, row->Name, row->Description, row->EnterBtn, row->VipExp, goal,
+                 std::min(progress, goal), 1},
+                std::move(awards)};
+}
+
+AchieveHandler::GetAchievementList::Reply ListAchievements(Session& session,
+                                                           const AchieveHandler::GetAchievementList&) {
+    AchieveHandler::GetAchievementList::Reply reply{Done, {}};
+    reply.achievementList.present(true);
+    for (const SDAchievementType& chain : SDAchievementType::GetDataList())
+        if (const auto step = CurrentStep(*session.account, NumberOf(chain.Id)))
+            reply.achievementList.push_back({*step, step->awards});
+    return reply;
+}
+
+AchieveHandler::FinishAchievement::Reply ClaimAchievement(Session& session,
+                                                          const AchieveHandler::FinishAchievement& request) {
+    Account& account = *session.account;
+    const auto step = CurrentStep(account, request.achieveType);
+    if (!step || step->achieveId != request.achieveId || step->currentDetail < step->detail) return Refuse(notPossible);
+    ++account.Of<Chains>().claimed[request.achieveType];
+    GainVipExperience(account, step->vipExp);
+    AchieveHandler::FinishAchievement::Reply reply{Done, {}, HandOver(account, step->awards), {}};
+    if (const auto next = CurrentStep(account, request.achieveType)) {
+        static_cast<AchieveStep&>(reply) = *next;
+        reply.nextAwardList = next->awards;
+    }
+    return reply;
+}
+
+VipHandler::GetUserVipInfo::Reply TellVip(Session& session, const VipHandler::GetUserVipInfo&) {
+    const Vip& vip = session.account->Of<Vip>();
+    const long long now = session.world.now();
+    const bool isDue = now >= vip.nextWeekAward;
+    return {
+        Done, session.account->info.vipGrade, vip.experience, 0, 0, Str(isDue ? now + weekLength : vip.nextWeekAward),
+        isDue};
+}
+
+VipHandler::GetUserVipWeekAward::Reply ClaimWeekAward(Session& session, const VipHandler::GetUserVipWeekAward&) {
+    Account& account = *session.account;
+    Vip& vip = account.Of<Vip>();
+    const SDVipExp* row = SDVipExp::GetElement(Str(account.info.vipGrade));
+    if (!row || session.world.now() < vip.nextWeekAward) return Refuse(notPossible);
+    vip.nextWeekAward = session.world.now() + weekLength;
+    return {Done, Str(vip.nextWeekAward), HandOver(account, AwardsOf(row->WeekAward))};
+}
+
+}  // namespace
+
+void Count(Account& account, Deed deed) { ++account.Of<Daily<Today>>().Today(account.world).deeds[deed]; }
+
+void GainVipExperience(Account& account, int experience) {
+    if (experience <= 0) return;
+    int& total = account.Of<Vip>().experience;
+    total += experience;
+    for (const SDVipExp& row : SDVipExp::GetDataList())
+        if (total >= row.Experience) account.info.vipGrade = std::max(account.info.vipGrade, row.VipGrade);
+    Push(account, Protocol::ServerPushInterface::OnSendUpdateVipInfo{account.info.vipGrade, total});
+}
+
+void AnswerMission() {
+    Handle<TaskHandler::GetTaskList>(ListMissions);
+    Handle<TaskHandler::FinishTask>(ClaimMission);
+    Handle<AchieveHandler::GetAchievementList>(ListAchievements);
+    Handle<AchieveHandler::FinishAchievement>(ClaimAchievement);
+    Handle<VipHandler::GetUserVipInfo>(TellVip);
+    Handle<VipHandler::GetUserVipWeekAward>(ClaimWeekAward);
+}
 
 }  // namespace ZQ::Server

@@ -1,7 +1,112 @@
-#include "server/session.h"
+#include "net/messages/referral.h"
+
+#include <set>
+
+#include "core/base/setting.h"
+#include "core/base/text.h"
+#include "server/awards.h"
+#include "server/friend.h"
+#include "server/holdings.h"
+#include "server/mail.h"
+#include "server/refusals.h"
+#include "server/world.h"
 
 namespace ZQ::Server {
+namespace {
 
-void AnswerReferral() {}
+using namespace Protocol::ServerInterFace::SceneConnector;
+using Missions = VirusHandler::GetVirusList::Reply;
+
+constexpr const char* codeBegins = "TOY";
+
+struct Referral {
+    int recruits = 0;
+    std::size_t claimed = 0;      // missions, which come one after the other
+    bool isRecruited = false;     // has entered somebody's code
+    std::set<std::string> gifts;  // codes that were used
+};
+
+VirusHandler::GetVirusCode::Reply TellCode(Session& session, const VirusHandler::GetVirusCode&) {
+    return {Done, Str(codeBegins, session.account->info.numberID)};
+}
+
+VirusHandler::GetRecruitAward::Reply TellNewcomerAward(Session& session, const VirusHandler::GetRecruitAward&) {
+    auto reply = session.world.Starter<VirusHandler::GetRecruitAward>();
+    reply.isAlreadyGet = session.account->Of<Referral>().isRecruited;
+    return reply;
+}
+
+// The mission that the player is at; or none.
+std::optional<Missions::Virus> CurrentMission(Account& account) {
+    const Referral& referral = account.Of<Referral>();
+    const Missions all = account.world.Starter<VirusHandler::GetVirusList>();
+    if (referral.claimed >= all.virusList.size()) return std::nullopt;
+    Missions::Virus mission = all.virusList[referral.claimed];
+    mission.isFinish = referral.recruits >= mission.detail;
+    return mission;
+}
+
+Missions ListMissions(Session& session, const VirusHandler::GetVirusList&) {
+    Missions reply{Done, session.account->Of<Referral>().recruits, {}};
+    reply.virusList.present(true);
+    if (const auto mission = CurrentMission(*session.account)) reply.virusList.push_back(*mission);
+    return reply;
+}
+
+// The newcomer's award comes by mail: clients book nothing when they enter a code.
+VirusHandler::InfectVirus::Reply EnterCode(Session& session, const VirusHandler::InfectVirus& request) {
+    Account& account = *session.account;
+    const std::string_view code = request.virusCode;
+    Account* recruiter =
+        code.starts_with(codeBegins)
+            ? session.world.FindAccount(ParseNumber<int>(code.substr(std::string_view(codeBegins).size())).value_or(0))
+            : nullptr;
+    if (!recruiter || recruiter == &account || account.Of<Referral>().isRecruited ||
+        account.info.grade >= recruiterGrade)
+        return Refuse(notPossible);
+    account.Of<Referral>().isRecruited = true;
+    SendMail(account, "IDS_Mail_Gift", "IDS_Mail_Gift_Info", TellNewcomerAward(session, {}).awardList);
+    const int recruits = ++recruiter->Of<Referral>().recruits;
+    const auto mission = CurrentMission(*recruiter);
+    Push(*recruiter,
+         Protocol::ServerPushInterface::OnReceiveFinishVirusRecruit{mission && mission->isFinish, recruits});
+    return Done;
+}
+
+// The client books the awards that it knows from the list.
+VirusHandler::ClearVirus::Reply ClaimMission(Session& session, const VirusHandler::ClearVirus& request) {
+    Account& account = *session.account;
+    const auto mission = CurrentMission(account);
+    if (!mission || mission->virusId != request.virusId || mission->virusType != request.virusType ||
+        !mission->isFinish)
+        return Refuse(notPossible);
+    ++account.Of<Referral>().claimed;
+    Give(account, mission->awardList);
+    const auto next = CurrentMission(account);
+    if (!next) return {Done, 0, -1};
+    return {Done,         next->virusType, next->virusId,  next->name, next->description,
+            next->detail, next->isFinish,  next->awardList};
+}
+
+RedeemCodeHandler::GetRedeemCodeAward::Reply RedeemCode(Session& session,
+                                                        const RedeemCodeHandler::GetRedeemCodeAward& request) {
+    if (request.redeemCode.empty() || request.redeemCode != Setting("giftCode", "WELCOME") ||
+        !session.account->Of<Referral>().gifts.insert(request.redeemCode).second)
+        return Refuse(notPossible);
+    auto reply = session.world.Starter<RedeemCodeHandler::GetRedeemCodeAward>();
+    reply.awardList = HandOver(*session.account, reply.awardList);
+    return reply;
+}
+
+}  // namespace
+
+void AnswerReferral() {
+    Handle<VirusHandler::GetVirusCode>(TellCode);
+    Handle<VirusHandler::GetRecruitAward>(TellNewcomerAward);
+    Handle<VirusHandler::InfectVirus>(EnterCode);
+    Handle<VirusHandler::GetVirusList>(ListMissions);
+    Handle<VirusHandler::ClearVirus>(ClaimMission);
+    Handle<RedeemCodeHandler::GetRedeemCodeAward>(RedeemCode);
+}
 
 }  // namespace ZQ::Server

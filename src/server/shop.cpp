@@ -1,7 +1,195 @@
-#include "server/session.h"
+#include "net/messages/shop.h"
+
+#include <algorithm>
+#include <set>
+
+#include "core/base/text.h"
+#include "data/card_helper.h"
+#include "data/tables/cards.h"
+#include "server/awards.h"
+#include "server/daily.h"
+#include "server/holdings.h"
+#include "server/refusals.h"
 
 namespace ZQ::Server {
+namespace {
 
-void AnswerShop() {}
+using namespace Protocol::ServerInterFace::SceneConnector;
+using Shop = ShopHandler::GetNewShopList::Reply;
+using Wheel = ShopHandler::GetRouletteInfo::Reply;
+
+struct Bought {
+    std::map<int, int> cards, props;  // today: by rarity, by offer
+};
+
+// The starter answer with what the player has bought today. Boxes are those of the player's grade.
+Shop OffersTo(Account& account) {
+    Shop shop = account.world.Starter<ShopHandler::GetNewShopList>();
+    Bought& bought = account.Of<Daily<Bought>>().Today(account.world);
+    shop.nextRefreshTime = Str(NextDay(account.world));
+    for (auto& count : shop.cardCountInfoList) count.purchased = bought.cards[count.cardGrade];
+    for (auto& prop : shop.sellPropInfoList) prop.todayBuyCount = bought.props[prop.propsID];
+    for (auto& box : shop.sellBoxInfoList) box.boxGrade = account.info.grade;
+    return shop;
+}
+
+Shop ListOffers(Session& session, const ShopHandler::GetNewShopList&) { return OffersTo(*session.account); }
+
+// The offer whose member has that value; or none.
+template <class Offer>
+const Offer* Find(const List<Offer>& offers, int Offer::*member, int value) {
+    const auto found =
+        std::find_if(offers.begin(), offers.end(), [&](const Offer& offer) { return offer.*member == value; });
+    return found == offers.end() ? nullptr : &*found;
+}
+
+ShopHandler::BuyCard::Reply BuyCard(Session& session, const ShopHandler::BuyCard& request) {
+    Account& account = *session.account;
+    const Shop shop = OffersTo(account);
+    const auto* offer = Find(shop.sellCardInfoList, &Shop::SellCardInfo::cardId, request.cardId);
+    if (!offer) {  // the list has changed since the client read it
+        ShopHandler::BuyCard::Reply reply = Refuse(notPossible);
+        reply.code = static_cast<int>(PomeloCode::CARD_NOT_EXIST);
+        return reply;
+    }
+    const auto* count = Find(shop.cardCountInfoList, &Shop::CardCountInfo::cardGrade, offer->cardRarity);
+    if ((request.count != 1 && request.count != 10) || !count || count->limit - count->purchased < request.count)
+        return Refuse(notPossible);
+    if (!PayGold(account, request.count == 1 ? offer->costGold : offer->batchTenCostGold)) return Refuse(tooLittleGold);
+    account.Of<Daily<Bought>>().Today(session.world).cards[offer->cardRarity] += request.count;
+    Give(account, List<Protocol::Card>{{request.cardId, request.count, {}}});
+    return {Done, offer->costGold, offer->batchTenCostGold};
+}
+
+ShopHandler::BuyBox::Reply BuyBox(Session& session, const ShopHandler::BuyBox& request) {
+    Account& account = *session.account;
+    const Shop shop = OffersTo(account);
+    const auto* offer = Find(shop.sellBoxInfoList, &Shop::SellBoxInfo::boxId, request.boxId);
+    if (!offer) return Refuse(notPossible);
+    if (!PayDiamonds(account, offer->costJewel)) return Refuse(tooFewDiamonds);
+    const auto cards = OpenBox(session.world, offer->boxId, offer->boxGrade);
+    Give(account, cards);
+    return {Done, cards};
+}
+
+ShopHandler::BuyGold::Reply BuyGold(Session& session, const ShopHandler::BuyGold& request) {
+    Account& account = *session.account;
+    const Shop shop = OffersTo(account);
+    const auto* offer = Find(shop.sellGoldInfoList, &Shop::SellGoldInfo::goldOutput, request.goldOutput);
+    if (!offer) return Refuse(notPossible);
+    if (!PayDiamonds(account, offer->costJewel)) return Refuse(tooFewDiamonds);
+    account.info.gold += offer->goldOutput;
+    return Done;
+}
+
+// The award of the offer, as often as it is bought.
+ShopHandler::BuyCommonProp::Reply BuyProp(Session& session, int id, int count, bool isGoldCard) {
+    Account& account = *session.account;
+    const Shop shop = OffersTo(account);
+    const auto* offer = Find(shop.sellPropInfoList, &Shop::SellPropsInfo::propsID, id);
+    if (!offer || (offer->propsType == static_cast<int>(PropsType::GoldCard)) != isGoldCard || count < 1 ||
+        offer->limitBuyCount - offer->todayBuyCount < count)
+        return Refuse(notPossible);
+    const int price = offer->costCount * count;
+    ShopHandler::BuyCommonProp::Reply reply{Done, {}};
+    switch (static_cast<CostType>(offer->costType)) {
+        case CostType::Gold:
+            if (!PayGold(account, price)) return Refuse(tooLittleGold);
+            reply.costGold = price;
+            break;
+        case CostType::Diamond:
+            if (!PayDiamonds(account, price)) return Refuse(tooFewDiamonds);
+            reply.costJewel = price;
+            break;
+        default:  // money is paid elsewhere
+            return Refuse(notPossible);
+    }
+    account.Of<Daily<Bought>>().Today(session.world).props[id] += count;
+    reply.awardList = AwardsOf(List<int>{offer->mainAwardId});
+    for (Protocol::Award& award : reply.awardList) {
+        award.awardDetail *= count;
+        const long long time = ParseNumber<long long>(award.awardExpiredTime).value_or(-1);
+        if (time > 0) award.awardExpiredTime = Str(time * count);
+    }
+    Give(account, reply.awardList);
+    return reply;
+}
+
+ShopHandler::BuyCommonProp::Reply BuyCommonProp(Session& session, const ShopHandler::BuyCommonProp& request) {
+    return BuyProp(session, request.propId, request.buyCount, false);
+}
+
+ShopHandler::BuyGoldTimeCard::Reply BuyGoldCard(Session& session, const ShopHandler::BuyGoldTimeCard& request) {
+    return BuyProp(session, request.propId, request.buyCount, true);
+}
+
+// ---- The lucky recruit
+
+struct Turns {
+    long long week = 0;
+    int count = 0;
+    std::set<int> claimed;  // milestones
+};
+
+Turns& TurnsOf(Account& account) {
+    Turns& turns = account.Of<Turns>();
+    const long long week = DayOf(account.world) / 7;
+    if (turns.week != week) turns = {week, 0, {}};
+    return turns;
+}
+
+Wheel TellWheel(Session& session, const ShopHandler::GetRouletteInfo&) {
+    Wheel wheel = session.world.Starter<ShopHandler::GetRouletteInfo>();
+    const Turns& turns = TurnsOf(*session.account);
+    wheel.recruitedCnt = turns.count;
+    wheel.luckyValue = std::min(turns.count, wheel.luckyMaxValue);
+    wheel.resetTimePort = Str((turns.week + 1) * 7 * dayLength);
+    for (auto& milestone : wheel.luckyRecruitExtraAwardList)
+        milestone.acquired = turns.claimed.contains(milestone.recruitedCnt);
+    return wheel;
+}
+
+ShopHandler::BuyRoulette::Reply Turn(Session& session, const ShopHandler::BuyRoulette& request) {
+    Account& account = *session.account;
+    const Wheel wheel = TellWheel(session, {});
+    if (request.count != 1 && request.count != 10) return Refuse(notPossible);
+    if (!PayDiamonds(account, request.count == 1 ? wheel.recruitOneCostJewel : wheel.recruitTenCostJewel))
+        return Refuse(tooFewDiamonds);
+    TurnsOf(account).count += request.count;
+    auto reply = session.world.Starter<ShopHandler::BuyRoulette>();
+    for (Protocol::Award& award : reply.mainAwardList) award.awardDetail *= request.count;
+    Give(account, reply.mainAwardList);
+    reply.rouletteAwardList = {TurnWheel(account, request.count)};
+    reply.nextOneOrgCostJewel = wheel.recruitOneOrgCostJewel;
+    reply.nextOneCostJewel = wheel.recruitOneCostJewel;
+    reply.nextTenCostJewel = wheel.recruitTenCostJewel;
+    reply.luckyPoints = TellWheel(session, {}).luckyValue;
+    return reply;
+}
+
+ShopHandler::AcquireRouletteWeekAward::Reply ClaimMilestone(Session& session,
+                                                            const ShopHandler::AcquireRouletteWeekAward& request) {
+    Turns& turns = TurnsOf(*session.account);
+    const Wheel wheel = TellWheel(session, {});
+    const auto* milestone =
+        Find(wheel.luckyRecruitExtraAwardList, &Wheel::LuckyRecruitExtraAwardInfo::recruitedCnt, request.recruitedCnt);
+    if (!milestone || milestone->acquired || turns.count < milestone->recruitedCnt) return Refuse(notPossible);
+    turns.claimed.insert(milestone->recruitedCnt);
+    return {Done, HandOver(*session.account, AwardsOf(milestone->awardIDList))};
+}
+
+}  // namespace
+
+void AnswerShop() {
+    Handle<ShopHandler::GetNewShopList>(ListOffers);
+    Handle<ShopHandler::BuyCard>(BuyCard);
+    Handle<ShopHandler::BuyBox>(BuyBox);
+    Handle<ShopHandler::BuyGold>(BuyGold);
+    Handle<ShopHandler::BuyCommonProp>(BuyCommonProp);
+    Handle<ShopHandler::BuyGoldTimeCard>(BuyGoldCard);
+    Handle<ShopHandler::GetRouletteInfo>(TellWheel);
+    Handle<ShopHandler::BuyRoulette>(Turn);
+    Handle<ShopHandler::AcquireRouletteWeekAward>(ClaimMilestone);
+}
 
 }  // namespace ZQ::Server

@@ -1,7 +1,112 @@
-#include "server/session.h"
+#include "net/messages/tower.h"
+
+#include <algorithm>
+#include <array>
+
+#include "core/base/text.h"
+#include "data/tables/activities.h"
+#include "data/tables/battle.h"
+#include "data/tables/general.h"
+#include "data/tables/modes.h"
+#include "server/awards.h"
+#include "server/daily.h"
+#include "server/mission.h"
+#include "server/refusals.h"
 
 namespace ZQ::Server {
+namespace {
 
-void AnswerTower() {}
+using namespace Protocol::ServerInterFace::SceneConnector;
+
+constexpr int difficulties = 3;
+
+struct Climb {
+    Daily<int> count;                     // climbs of the day
+    int difficulty = 0;                   // of the open one
+    int wave = 0;                         // that it has reached
+    std::array<bool, difficulties> done;  // to the top
+};
+
+int ClimbsADay(const Account& account) {
+    const SDVipExp* vip = SDVipExp::GetElement(Str(account.info.vipGrade));
+    return vip ? vip->TowerMaxCount : 1;
+}
+
+// The waves of a difficulty, by way of its battle.
+List<std::string> WavesOf(int difficulty) {
+    static constexpr const char* battles[difficulties] = {"TOWER_CLIMB_SIMPLE", "TOWER_CLIMB_DIFFICULT",
+                                                          "TOWER_CLIMB_NIGHTMARE"};
+    if (difficulty < 1 || difficulty > difficulties) return {};
+    const SDBattle* battle = SDBattle::GetElement(SDConstant::GetValue(battles[difficulty - 1]));
+    const SDTower* tower = battle ? SDTower::GetElement(battle->ClimbTower) : nullptr;
+    return tower ? tower->WaveList : List<std::string>{};
+}
+
+TowerHandler::InitTower::Reply TellTower(Session& session, const TowerHandler::InitTower&) {
+    Account& account = *session.account;
+    Climb& climb = account.Of<Climb>();
+    const int total = ClimbsADay(account);
+    return {Done, std::max(0, total - climb.count.Today(session.world)), total,
+            Str(R"({"simple":)", int{climb.done[0]}, R"(,"difficult":)", int{climb.done[1]}, R"(,"nightmare":)",
+                int{climb.done[2]}, "}")};
+}
+
+TowerHandler::StartTower::Reply StartClimb(Session& session, const TowerHandler::StartTower& request) {
+    Account& account = *session.account;
+    Climb& climb = account.Of<Climb>();
+    if (WavesOf(request.difficulty).empty()) return Refuse(notPossible);
+    if (climb.count.Today(session.world) >= ClimbsADay(account)) return Refuse("IDS_TOWER_CLIMEB_TIMES_NOT_ENOUGH");
+    ++climb.count.Today(session.world);
+    climb.difficulty = request.difficulty;
+    climb.wave = 0;
+    account.info.isTowering = 1;
+    Count(account, Deed::ClimbTower);
+    return Done;
+}
+
+// The way to the top leaves a box's cards when it is gone for the first time.
+TowerHandler::FinishTowerWave::Reply FinishWave(Session& session, const TowerHandler::FinishTowerWave& request) {
+    Account& account = *session.account;
+    Climb& climb = account.Of<Climb>();
+    const auto waves = WavesOf(climb.difficulty);
+    if (!account.info.isTowering || request.wave != climb.wave + 1 || request.wave > static_cast<int>(waves.size()))
+        return Refuse(notPossible);
+    climb.wave = request.wave;
+
+    TowerHandler::FinishTowerWave::Reply reply{Done, {}};
+    reply.awardList.present(true);
+    const auto add = [&](AwardType type, int amount, int probability, int description) {
+        if (amount > 0 && session.world.Random(100) < probability)
+            reply.awardList.push_back({static_cast<int>(type), amount, description, {}, "-1", {}});
+    };
+    if (const SDTowerWave* wave = SDTowerWave::GetElement(waves[climb.wave - 1])) {
+        add(AwardType::Gold, wave->AwardGold, wave->AwardGoldProbability, 1);
+        add(AwardType::Diamond, wave->AwardJewel, wave->AwardJewelProbability, 2);
+    }
+    bool& isDone = climb.done[climb.difficulty - 1];
+    if (climb.wave == static_cast<int>(waves.size()) && !std::exchange(isDone, true))
+        reply.awardList.push_back({static_cast<int>(AwardType::Card),
+                                   1,
+                                   9,
+                                   OpenBox(session.world, climb.difficulty, account.info.grade),
+                                   "-1",
+                                   {}});
+    reply.awardList = HandOver(account, reply.awardList);
+    return reply;
+}
+
+TowerHandler::EndTower::Reply EndClimb(Session& session, const TowerHandler::EndTower&) {
+    session.account->info.isTowering = 0;
+    return Done;
+}
+
+}  // namespace
+
+void AnswerTower() {
+    Handle<TowerHandler::InitTower>(TellTower);
+    Handle<TowerHandler::StartTower>(StartClimb);
+    Handle<TowerHandler::FinishTowerWave>(FinishWave);
+    Handle<TowerHandler::EndTower>(EndClimb);
+}
 
 }  // namespace ZQ::Server

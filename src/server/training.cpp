@@ -5,7 +5,9 @@
 #include "core/base/setting.h"
 #include "core/base/text.h"
 #include "data/tables/guide.h"
+#include "server/awards.h"
 #include "server/guide.h"
+#include "server/refusals.h"
 #include "server/world.h"
 
 namespace ZQ::Server {
@@ -30,10 +32,61 @@ GuideHandler::FinishGuideStep::Reply FinishStep(Session& session, const GuideHan
     return {Done, current};
 }
 
+// What the player has reached in the academy. It begins with the starter answer.
+using Academy = TrainingHandler::GetTrainingInfo::Reply;
+
+Academy& AcademyOf(Account& account) {
+    auto& academy = account.Of<std::optional<Academy>>();
+    if (!academy) academy = account.world.Starter<TrainingHandler::GetTrainingInfo>();
+    return *academy;
+}
+
+Academy::ChapterData* FindChapter(Account& account, int number) {
+    auto& chapters = AcademyOf(account).chapterList;
+    const auto chapter = std::find_if(chapters.begin(), chapters.end(),
+                                      [number](const auto& candidate) { return candidate.chapter == number; });
+    return chapter == chapters.end() ? nullptr : &*chapter;
+}
+
+Academy TellAcademy(Session& session, const TrainingHandler::GetTrainingInfo&) { return AcademyOf(*session.account); }
+
+// Awards come with the first victory, stars may be improved.
+TrainingHandler::FinishTrainingStep::Reply FinishStage(Session& session,
+                                                       const TrainingHandler::FinishTrainingStep& request) {
+    Academy::ChapterData* chapter = FindChapter(*session.account, request.chapter);
+    if (!chapter || request.stars < 1 || request.stars > 3) return Refuse(notPossible);
+    const auto& stages = chapter->stageData;
+    const auto stage = std::find_if(chapter->stageData.begin(), chapter->stageData.end(),
+                                    [&](const auto& candidate) { return candidate.stage == request.stage; });
+    if (stage == stages.end() || (stage != stages.begin() && !(stage - 1)->isFinished)) return Refuse(notPossible);
+
+    TrainingHandler::FinishTrainingStep::Reply reply{Done, {}, !stage->isFinished, 0};
+    if (!stage->isFinished) reply.firstTryAwardList = HandOver(*session.account, AwardsOf(stage->awardIDList));
+    stage->isFinished = 1;
+    chapter->stars += std::max(0, request.stars - stage->stars);
+    stage->stars = std::max(stage->stars, request.stars);
+    reply.chapterStars = chapter->stars;
+    return reply;
+}
+
+TrainingHandler::GetTrainingChapterStarAward::Reply ClaimStars(
+    Session& session, const TrainingHandler::GetTrainingChapterStarAward& request) {
+    Academy::ChapterData* chapter = FindChapter(*session.account, request.chapter);
+    if (!chapter || chapter->isGotChapterStarAward || chapter->stars < chapter->awardRequiredStars)
+        return Refuse(notPossible);
+    chapter->isGotChapterStarAward = 1;
+    return {Done, HandOver(*session.account, AwardsOf(chapter->starAwardIDList))};
+}
+
 }  // namespace
 
 int FirstGuideStep() { return SettingInt("guideDone", 0) ? GuideSteps().back() : GuideSteps().front(); }
 
-void AnswerTraining() { Handle<GuideHandler::FinishGuideStep>(FinishStep); }
+void AnswerTraining() {
+    Handle<GuideHandler::FinishGuideStep>(FinishStep);
+    Handle<TrainingHandler::GetTrainingInfo>(TellAcademy);
+    Handle<TrainingHandler::FinishTrainingStep>(FinishStage);
+    Handle<TrainingHandler::GetTrainingChapterStarAward>(ClaimStars);
+}
 
 }  // namespace ZQ::Server

@@ -1,11 +1,64 @@
 #include "net/messages/user.h"
 
+#include <algorithm>
+
+#include "core/base/text.h"
+#include "data/tables/profile.h"
+#include "server/box.h"
+#include "server/career.h"
+#include "server/championship.h"
+#include "server/daily.h"
+#include "server/friend.h"
+#include "server/guild.h"
 #include "server/holdings.h"
+#include "server/mission.h"
+#include "server/names.h"
+#include "server/ranking.h"
+#include "server/refusals.h"
 
 namespace ZQ::Server {
 namespace {
 
 using namespace Protocol::ServerInterFace::SceneConnector;
+
+constexpr std::size_t recentBattles = 20;
+constexpr int feedbacksADay = 5;
+
+UserHandler::UserDetail::Reply TellPlayer(Session& session, const UserHandler::UserDetail& request) {
+    Account* player = session.world.FindAccount(request.numberID);
+    if (!player) return Refuse(notPossible);
+    const Protocol::LoginData& info = player->info;
+    const Career& career = player->Of<Career>();
+    UserHandler::UserDetail::Reply reply{Done, info.numberID, info.nickname, info.integral, info.grade};
+    reply.highestIntegral = std::max(career.highestIntegral, info.integral);
+    reply.victoryBattle1v1 = career.victories;
+    reply.totalBattle1v1 = career.battles;
+    reply.portrait = info.portrait;
+    reply.cardCount = static_cast<int>(HoldingsOf(*player).cards.size());
+    reply.isFriend = FriendsOf(*session.account).contains(info.numberID);
+    reply.userBattleCardGroup = DeckOf(*player);
+    reply.unionNickname = GuildNameOf(*player);
+    reply.vipGrade = info.vipGrade;
+    reply.recentBattleVictoryCount = static_cast<int>(std::count(career.recent.begin(), career.recent.end(), true));
+    reply.recentBattleCount = static_cast<int>(career.recent.size());
+    reply.rank = RankOf(*player);
+    return reply;
+}
+
+UserHandler::UpdatePortrait::Reply ChangePortrait(Session& session, const UserHandler::UpdatePortrait& request) {
+    if (!SDPortrait::GetElement(Str(request.portrait))) return Refuse(notPossible);
+    session.account->info.portrait = request.portrait;
+    return Done;
+}
+
+UserHandler::UpdateNickname::Reply Rename(Session& session, const UserHandler::UpdateNickname& request) {
+    if (!IsName(request.nickname, 9)) return Refuse(badName);
+    for (const auto& [number, account] : session.world.accounts())
+        if (&account != session.account && account.info.nickname == request.nickname)
+            return Refuse("IDS_User_NicknameExisted");
+    session.account->info.nickname = request.nickname;
+    return {Done, request.nickname};
+}
 
 UserHandler::GetKnapsackInfo::Reply ListProps(Session& session, const UserHandler::GetKnapsackInfo&) {
     UserHandler::GetKnapsackInfo::Reply reply{Done, {}};
@@ -13,8 +66,46 @@ UserHandler::GetKnapsackInfo::Reply ListProps(Session& session, const UserHandle
     return reply;
 }
 
+struct Feedbacks {
+    Daily<int> count;
+};
+
+FeedbackHandler::GetRestFeedbackCountToday::Reply TellFeedbacksLeft(Session& session,
+                                                                    const FeedbackHandler::GetRestFeedbackCountToday&) {
+    return {Done, feedbacksADay - session.account->Of<Feedbacks>().count.Today(session.world)};
+}
+
+// Nobody reads it here; the limit holds all the same.
+FeedbackHandler::Feedback::Reply TakeFeedback(Session& session, const FeedbackHandler::Feedback& request) {
+    int& count = session.account->Of<Feedbacks>().count.Today(session.world);
+    if (request.content.empty() || count >= feedbacksADay) return Refuse(notPossible);
+    ++count;
+    return Done;
+}
+
 }  // namespace
 
-void AnswerUser() { Handle<UserHandler::GetKnapsackInfo>(ListProps); }
+void CountBattle(Account& account, int gameMode, bool isWon) {
+    Career& career = account.Of<Career>();
+    ++career.battles;
+    career.victories += isWon;
+    career.highestIntegral = std::max(career.highestIntegral, account.info.integral);
+    career.recent.push_back(isWon);
+    if (career.recent.size() > recentBattles) career.recent.pop_front();
+    Count(account, Deed::FinishBattle);
+    if (isWon) Count(account, Deed::WinBattle);
+    if (gameMode == 2 || gameMode == 4 || gameMode == 5) Count(account, Deed::FriendBattle);
+    if (gameMode >= 6) CountChampionshipBattle(account, isWon);
+    if (isWon) LeaveBox(account);
+}
+
+void AnswerUser() {
+    Handle<UserHandler::UserDetail>(TellPlayer);
+    Handle<UserHandler::UpdatePortrait>(ChangePortrait);
+    Handle<UserHandler::UpdateNickname>(Rename);
+    Handle<UserHandler::GetKnapsackInfo>(ListProps);
+    Handle<FeedbackHandler::Feedback>(TakeFeedback);
+    Handle<FeedbackHandler::GetRestFeedbackCountToday>(TellFeedbacksLeft);
+}
 
 }  // namespace ZQ::Server

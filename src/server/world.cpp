@@ -11,6 +11,7 @@
 #include "net/pomelo_codec.h"
 #include "net/pomelo_server.h"
 #include "net/registry.h"
+#include "server/simulated.h"
 
 namespace ZQ::Server {
 
@@ -111,6 +112,7 @@ World::World(PomeloServer& server, std::function<long long()> clock, unsigned se
     : _server(server), _clock(std::move(clock)), _random(seed) {
     LoadStarter("account", RecordTypeOf<Protocol::LoginData>());
     for (const Route* route : AllRoutes()) LoadStarter(route->name, route->answer);
+    AddSimulatedPlayers(*this);
 }
 
 int World::port() const { return _server.port(); }

@@ -19,34 +19,10 @@ using namespace Protocol::ServerInterFace;
 
 // Handlers whose answers are still to be written. Whoever writes the last one of a handler takes it out.
 const std::set<std::string> toCome = {
-    "chat.chatHandler",
     "fight.fightHandler",
     "gameConnector.entryHandler",
     "match.matchHandler",
-    "scene.friendHandler",
-    "scene.unionHandler",
-    "sceneConnector.achieveHandler",
-    "sceneConnector.activityHandler",
-    "sceneConnector.boxHandler",
-    "sceneConnector.cardHandler",
-    "sceneConnector.championshipHandler",
-    "sceneConnector.feedbackHandler",
-    "sceneConnector.friendHandler",
     "sceneConnector.historyHandler",
-    "sceneConnector.mailHandler",
-    "sceneConnector.rankHandler",
-    "sceneConnector.redeemCodeHandler",
-    "sceneConnector.shopHandler",
-    "sceneConnector.signInHandler",
-    "sceneConnector.talentHandler",
-    "sceneConnector.taskHandler",
-    "sceneConnector.tavernHandler",
-    "sceneConnector.towerHandler",
-    "sceneConnector.trainingHandler",
-    "sceneConnector.unionHandler",
-    "sceneConnector.userHandler",
-    "sceneConnector.vipHandler",
-    "sceneConnector.virusHandler",
 };
 
 // Requests that no client sends.

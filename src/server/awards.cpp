@@ -1,0 +1,123 @@
+#include "server/awards.h"
+
+#include <numeric>
+
+#include "core/base/json.h"
+#include "core/base/text.h"
+#include "data/card_helper.h"
+#include "data/tables/cards.h"
+#include "data/tables/rewards.h"
+#include "net/messages/shop.h"
+#include "server/holdings.h"
+#include "server/world.h"
+
+namespace ZQ::Server {
+namespace {
+
+using Protocol::Award;
+using Protocol::Card;
+
+constexpr long long timeCard = 30LL * 24 * 3600 * 1000;  // ms that one month card or gold card lasts
+constexpr int copiesAtOnce = 5;                          // of one card, as a box deals them
+
+void AddAward(List<Award>& awards, std::string_view id) {
+    const SDAward* row = SDAward::GetElement(id);
+    if (!row || row->Detail.empty()) return;
+    const auto detail = [row](std::size_t i) { return ParseNumber<int>(row->Detail.at(i)).value_or(0); };
+    Award award{row->Type, detail(0), row->DescriptionId, {}, "-1", {}};
+    const auto type = static_cast<AwardType>(row->Type);
+    if (type == AwardType::Card && row->Detail.size() > 1) award.cardList.push_back({detail(0), detail(1), {}});
+    if (type == AwardType::MonthCard || type == AwardType::DoubleCards)
+        award.awardExpiredTime = Str(timeCard * award.awardDetail);
+    awards.push_back(std::move(award));
+}
+
+// The cards of one rarity that players of a grade can find, as often as their weight says.
+struct Pool {
+    std::vector<int> cards, weights;
+
+    void Add(const List<int>& more, const List<int>& moreWeights) {
+        if (more.size() != moreWeights.size()) return;
+        cards.insert(cards.end(), more.begin(), more.end());
+        weights.insert(weights.end(), moreWeights.begin(), moreWeights.end());
+    }
+    int Draw(World& world) const {
+        int left = world.Random(std::accumulate(weights.begin(), weights.end(), 0));
+        std::size_t i = 0;
+        while (left >= weights[i]) left -= weights[i++];
+        return cards[i];
+    }
+};
+
+}  // namespace
+
+List<Award> AwardsOf(const List<std::string>& ids) {
+    List<Award> awards{};
+    for (const std::string& id : ids) AddAward(awards, id);
+    return awards;
+}
+
+List<Award> AwardsOf(const List<int>& ids) {
+    List<Award> awards{};
+    for (const int id : ids) AddAward(awards, Str(id));
+    return awards;
+}
+
+List<Award> HandOver(Account& account, List<Award> awards) {
+    for (Award& award : awards)
+        if (award.awardType == static_cast<int>(AwardType::Box))
+            award.cardList = OpenBox(account.world, award.awardDetail, account.info.grade);
+    Give(account, awards);
+    return awards;
+}
+
+List<Card> OpenBox(World& world, int boxId, int grade) {
+    const SDBox* box = SDBox::GetElement(SDStaticDataHelper::GetSDDataIDByLevelAndCid(1, boxId));
+    if (box && !box->OpenBoxOption) box = SDBox::GetElement(SDStaticDataHelper::GetSDDataIDByLevelAndCid(grade, boxId));
+    if (!box) return {};
+
+    Pool pools[4];  // by rarity
+    for (const SDGradeCard& row : SDGradeCard::GetDataList()) {
+        if (ParseNumber<int>(row.GradeId).value_or(0) > grade) continue;
+        pools[0].Add(row.NormalCards, row.NormalCardsWeight);
+        pools[1].Add(row.RareCards, row.RareCardsWeight);
+        pools[2].Add(row.EpicCards, row.EpicCardsWeight);
+        pools[3].Add(row.LegendCards, row.LegendCardsWeight);
+    }
+    int counts[4] = {box->Total - box->RareMin - box->EpicMin - box->LegendMin, box->RareMin, box->EpicMin,
+                     box->LegendMin};
+    std::map<int, int> dealt;  // copies by card
+    for (int rarity = 3; rarity >= 0; --rarity) {
+        if (pools[rarity].cards.empty()) {
+            if (rarity > 0) counts[rarity - 1] += counts[rarity];
+            continue;
+        }
+        for (int left = counts[rarity]; left > 0; left -= copiesAtOnce)
+            dealt[pools[rarity].Draw(world)] += std::min(left, copiesAtOnce);
+    }
+    List<Card> cards{};
+    for (const auto& [card, count] : dealt) cards.push_back({card, count, {}});
+    return cards;
+}
+
+Award TurnWheel(Account& account, int times) {
+    using Buy = Protocol::ServerInterFace::SceneConnector::ShopHandler::BuyRoulette;
+    Protocol::RouletteData wheel;  // as the starter answer describes it, from common to rare
+    for (const Award& award : account.world.Starter<Buy>().rouletteAwardList) {
+        const int index = static_cast<int>(wheel.rouletteAwardList.size());
+        wheel.rouletteAwardList.push_back({{award}, index / 2 + 1, index});
+    }
+    Award result{static_cast<int>(AwardType::Turntable), times, 8, {}, "-1", {}};
+    if (wheel.rouletteAwardList.empty()) return result;
+    List<Protocol::RouletteData> turns{};
+    for (int i = 0; i < times; ++i) {
+        wheel.targetAward =
+            wheel.rouletteAwardList[account.world.Random(static_cast<int>(wheel.rouletteAwardList.size()))];
+        Give(account, {wheel.targetAward});
+        turns.push_back(wheel);
+    }
+    result.awardParamString = ToJson(turns);
+    return result;
+}
+
+}  // namespace ZQ::Server

@@ -1,0 +1,20 @@
+#pragma once
+#include "net/messages/award.h"
+#include "server/session.h"
+
+namespace ZQ::Server {
+
+// What rows of SDAward promise. Boxes among them are still closed: they hold no cards.
+List<Protocol::Award> AwardsOf(const List<int>& ids);
+List<Protocol::Award> AwardsOf(const List<std::string>& ids);
+
+// Opens the boxes among awards and books all of them, for a reply that tells the client to do the same.
+List<Protocol::Award> HandOver(Account& account, List<Protocol::Award> awards);
+
+// The cards that come out of a box for a player of that grade. They are not booked.
+List<Protocol::Card> OpenBox(World& world, int boxId, int grade);
+
+// An award whose wheel has been turned so many times. What was won is booked.
+Protocol::Award TurnWheel(Account& account, int times);
+
+}  // namespace ZQ::Server

@@ -1,0 +1,19 @@
+#pragma once
+#include <deque>
+
+#include "server/session.h"
+
+namespace ZQ::Server {
+
+// What a player has done so far, as the profile tells it.
+struct Career {
+    int battles = 0, victories = 0;
+    int highestIntegral = 0;
+    std::deque<bool> recent;  // the last battles: won?
+};
+
+// After every battle between two players, for each of them: profile, missions, achievements and championship follow.
+// The mode is a GAME_MODE_CLIENT.
+void CountBattle(Account& account, int gameMode, bool isWon);
+
+}  // namespace ZQ::Server

@@ -1,0 +1,22 @@
+#include "server/names.h"
+
+#include "core/base/text.h"
+
+namespace ZQ::Server {
+
+bool IsName(std::string_view text, int longest) {
+    const int length = Utf16Length(text);
+    if (length < 2 || length > longest) return false;
+    bool onlyDigits = true;
+    for (std::size_t position = 0; position < text.size();) {
+        const char32_t character = NextCharacter(text, position);
+        const bool isDigit = character >= '0' && character <= '9';
+        const bool isLetter = (character >= 'a' && character <= 'z') || (character >= 'A' && character <= 'Z') ||
+                              (character >= 0x4E00 && character <= 0x9FA5);
+        if (!isDigit && !isLetter) return false;
+        onlyDigits = onlyDigits && isDigit;
+    }
+    return !onlyDigits;
+}
+
+}  // namespace ZQ::Server
