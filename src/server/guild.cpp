@@ -102,18 +102,17 @@ List<Protocol::UnionMembers> MembersOf(World& world, const Guild& guild) {
 }
 
 // To all members, the sender too. Each message has a time of its own: clients tell them apart by it.
-UnionMessage& Tell(World& world, Guild& guild, UnionMessage message) {
+UnionMessage Mention(World& world, Guild& guild, UnionMessage message) {
     guild.lastMessage = std::max(world.now(), guild.lastMessage + 1);
     message.sendTime = Str(guild.lastMessage);
     for (const auto& [number, member] : guild.members)
         Push(*world.FindAccount(number), Protocol::ServerPushInterface::OnReceiveUnionMsg{{message}});
-    return guild.board.emplace_back(std::move(message));
+    return message;
 }
 
-// The same, for what the board does not keep.
-void Mention(World& world, Guild& guild, UnionMessage message) {
-    Tell(world, guild, std::move(message));
-    guild.board.pop_back();
+// The same, and the board keeps it for those who come later.
+void Tell(World& world, Guild& guild, UnionMessage message) {
+    guild.board.push_back(Mention(world, guild, std::move(message)));
 }
 
 UnionMessage MessageOf(Type type, std::string content = {}, std::string options = {}, std::string detail = {},
@@ -493,7 +492,10 @@ UnionHandler::GiveCard::Reply Give(Session& session, const UnionHandler::GiveCar
     Account& beggar = *session.world.FindAccount(request.beggarNumberID);
     const int before = beggar.Of<Belonging>().givers[account.info.numberID];
     int& experience = account.Of<Belonging>().givenExperience.Today(session.world);
-    if (held->second.count < request.count || before + request.count > limit->maxGiveCountPerMsg ||
+    const long long mayGiveFrom =
+        guild->members.at(account.info.numberID).joinTime + ParseNumber<long long>(info.officialBegCardCD).value_or(0);
+    if (session.world.now() < mayGiveFrom || held->second.count < request.count ||
+        before + request.count > limit->maxGiveCountPerMsg ||
         experience + request.count * limit->expPerCard > info.todayMaxGiveCount)
         return Refuse(notPossible);
     held->second.count -= request.count;
