@@ -3,12 +3,15 @@
 #include <fstream>
 
 #include "core/base/clock.h"
+#include "core/base/event_mgr.h"
 #include "core/base/file_helper.h"
 #include "data/table_registry.h"
 #include "data/tables/net.h"
 #include "net/custom_pomelo_client.h"
 #include "net/ip_mgr.h"
+#include "net/messages/login.h"
 #include "net/messages/look_up.h"
+#include "net/scene_pomelo_client_helper.h"
 #include "net_fixture.h"
 
 namespace ZQ {
@@ -37,6 +40,9 @@ struct OnTold {
     int value = 0;
 };
 BOOST_DESCRIBE_STRUCT(OnTold, (), (value))
+
+using SceneConnector::QuickLoginHandler::CheckWhiteList;
+using SceneConnector::QuickLoginHandler::VerifyDeviceVersion;
 
 constexpr auto Scene = PomeloClientType::SceneServer;
 constexpr auto Fight = PomeloClientType::FightServer;
@@ -72,6 +78,10 @@ protected:
                    message.route == GetGameConnector::InterfaceName) {
             const int port = order == "mislead" ? 1 : server->port();
             TestServer::Reply<GetSceneConnector>(to, connection, message, {{code, text}, "127.0.0.1", port});
+        } else if (message.route == CheckWhiteList::InterfaceName) {
+            TestServer::Reply<CheckWhiteList>(to, connection, message, {code, text});
+        } else if (message.route == VerifyDeviceVersion::InterfaceName) {
+            TestServer::Reply<VerifyDeviceVersion>(to, connection, message, {{2, "old"}, {{"here"}, {"there"}}});
         } else {
             lastConnection = connection;
             const int value = std::static_pointer_cast<Plain>(request)->value;
@@ -252,6 +262,32 @@ TEST_F(Connections, APushReachesTheHandlerOfItsConnection) {
     EXPECT_EQ(told, Texts{"scene 7"});
     OnPush(Scene, OnTold::InterfaceName, nullptr);
     OnPush(Fight, OnTold::InterfaceName, nullptr);
+}
+
+TEST_F(Connections, ThePlayerMayPlayWhenBothChecksSaySo) {
+    EventMgr events;
+    ScenePomeloClientHelper helper;
+    const auto login = [&] {
+        std::optional<NetworkMsgResponse> outcome;
+        asked.clear();
+        helper.Login([&](const NetworkMsgResponse& response) { outcome = response; });
+        EXPECT_TRUE(Until([&] { return outcome.has_value(); }));
+        return outcome.value_or(NetworkMsgResponse{});
+    };
+    Order(CheckWhiteList::InterfaceName, "refuse");
+    const NetworkMsgResponse refused = login();
+    EXPECT_EQ(refused.code, 5);
+    EXPECT_EQ(refused.msg, "no");
+    EXPECT_EQ(asked, (Texts{"getGateServer", "getSceneConnector", "checkWhiteList"}));
+    for (const auto check : {CheckWhiteList::InterfaceName, VerifyDeviceVersion::InterfaceName}) {
+        Order(check, "damage");
+        EXPECT_EQ(login().code, 0);
+    }
+    const NetworkMsgResponse old = login();
+    EXPECT_EQ(old.code, 2);
+    EXPECT_EQ(old.url, (Texts{"here", "there"}));
+    EXPECT_EQ(asked, (Texts{"checkWhiteList", "verifyDeviceVersion"}));
+    PomeloStatueMgr::Clear();
 }
 
 TEST_F(Connections, GatesAreRememberedForThirtyDays) {

@@ -10,8 +10,6 @@
 namespace ZQ {
 namespace {
 
-using namespace Protocol::ServerInterFace::SceneConnector::QuickLoginHandler;
-
 constexpr auto scene = PomeloClientType::SceneServer;
 
 struct Pay {
@@ -44,19 +42,16 @@ class Reconnect : public ServerTest {
 protected:
     Reconnect() {
         Connectable(true);
-        server.Do([](Server::World&) {
+        static const bool registered = [] {
             Register<Pay>();
             Server::Handle<Pay>([](Server::Session& session, const Pay&) -> Pay::Reply {
                 return {Server::Done, --session.account->info.gold};
             });
-            Server::Handle<VerifyDeviceVersion>([](Server::Session&, const VerifyDeviceVersion&) { return verdict; },
-                                                Server::Access::Everyone);
-        });
+            return true;
+        }();
+        (void)registered;
     }
-    ~Reconnect() override {
-        PomeloStatueMgr::Clear();
-        verdict = {{1}};
-    }
+    ~Reconnect() override { PomeloStatueMgr::Clear(); }
 
     void Connectable(bool is) {
         PomeloStatueMgr::SetGateServer({});
@@ -64,8 +59,12 @@ protected:
         PomeloStatueMgr::Clear();
         PomeloStatueMgr::SetVersionServer({{"127.0.0.1", is ? server.port() : 1}});
     }
-    void Answer(const VerifyDeviceVersion::Reply& reply) {
-        server.Do([&](Server::World&) { verdict = reply; });
+    // What the server says to this version of the game.
+    void Decide(int code, const std::string& text = "") {
+        server.Do([&](Server::World& world) {
+            const auto kind = code == 1 ? Server::Override::Kind::None : Server::Override::Kind::Refuse;
+            world.overrides["sceneConnector.quickLoginHandler.verifyDeviceVersion"] = {kind, code, text};
+        });
     }
     // Attempts that were planned begin at once. Their number until something else holds.
     int AttemptsUntil(const std::function<bool()>& holds) {
@@ -84,7 +83,6 @@ protected:
         return std::find(guest.calls.begin(), guest.calls.end(), call) != guest.calls.end();
     }
 
-    static inline VerifyDeviceVersion::Reply verdict{{1}};
     EventMgr events;
     Guest guest;
     ScenePomeloClientHelper helper;
@@ -113,12 +111,12 @@ TEST_F(Reconnect, TheServersVerdictDecidesWhatFollows) {
         int code;
         std::string text, call;
     };
-    for (const Case& c : std::vector<Case>{{2, "", "app update first"},
+    for (const Case& c : std::vector<Case>{{2, "", "app update "},
                                            {3, "", "resource update"},
                                            {7, "{}", "server not run {}"},
                                            {12, "", "note IDS_CLIENT_BIG_VERSION"},
                                            {1, "", "restore"}}) {
-        Answer({{c.code, c.text}, {{"first"}, {"second"}}});
+        Decide(c.code, c.text);
         guest.calls.clear();
         helper.ReconnectSceneServer();
         EXPECT_EQ(AttemptsUntil([&] { return Heard(c.call); }), 0) << c.code;
@@ -137,10 +135,10 @@ TEST_F(Reconnect, AfterSixFailuresThePlayerDecides) {
     EXPECT_EQ(attemptsUntil("network error"), 5);
 
     Connectable(true);
-    Answer({{5}});
+    Decide(5);
     helper.ReconnectSceneServer();
     AttemptsUntil([&] { return !guest.waits.empty(); });
-    Answer({{1}});
+    Decide(1);
     AttemptsUntil([&] { return Heard("restore"); });
     Connectable(false);
     EXPECT_EQ(attemptsUntil("network error"), 5) << "a success begins a new count";
