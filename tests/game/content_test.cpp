@@ -14,6 +14,7 @@
 #include "data/constant.h"
 #include "data/static_data_loader.h"
 #include "data/tables/general.h"
+#include "engine/animation.h"
 #include "engine/assets.h"
 #include "engine/engine.h"
 #include "engine/node.h"
@@ -78,6 +79,45 @@ TEST_F(Content, WhatLayoutsNameExists) {
         for (const engine::Button* button : layout->AllBelow<engine::Button>(true))
             EXPECT_TRUE(button->sound.empty() || engine::HasAsset(button->sound)) << "no sound " << button->sound;
     }
+}
+
+// Game code waits until a clip calls it: without the mark a window would hang.
+TEST_F(Content, ClipsCallWhoeverWaitsForThem) {
+    const std::pair<const char*, const char*> calls[] = {
+        {"intro", "LoginCharacterInAnimFinished"},
+        {"WindowUIAnim", "AnimationCallback"},
+        {"unlock", "unlocked"},
+        {"turnaround", "PlayCardFront"},
+        {"turnaround", "RotateFinished"},
+        {"fadeout", "fadedoutFinished"},
+        {"fadein", "fadedinFinished"},
+        {"cardslider", "cardsliderFinished"},
+        {"UI_EFF_JinBiaoSai_DunPai", "ShieldAnimaCallback"},
+        {"pic_out", "OnPicFall"},
+        {"begcardout", "AnimationFinishedCallback"},
+    };
+    const auto calledBy = [](const engine::Node* node, const std::string& state, const std::string& operation) {
+        const auto* animator = node->Get<engine::Animator>();
+        if (!animator) return false;
+        for (const engine::ClipState& clip : animator->clips())
+            for (const engine::ClipMark& mark : clip.marks)
+                if (clip.name == state && mark.operation.ends_with(operation)) return true;
+        return false;
+    };
+    int found = 0;
+    std::vector<engine::LayoutProblem> problems;
+    for (const std::string& file : Layouts()) {
+        const auto layout = engine::ReadLayout(file, problems);
+        if (!layout) continue;
+        for (const engine::Component* component : layout->AllBelow<engine::Component>(true))
+            for (const auto& [state, operation] : calls)
+                if (component->Operation(operation)) {
+                    ++found;
+                    EXPECT_TRUE(calledBy(component->node(), state, operation))
+                        << file << ": " << state << " does not call " << operation;
+                }
+    }
+    EXPECT_GT(found, 0);
 }
 
 TEST_F(Content, EveryEffectCanBeShown) {
