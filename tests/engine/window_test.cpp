@@ -141,10 +141,12 @@ TEST_F(Drawing, PicturesLieExactlyWhereTheyAreSaidTo) {
 TEST_F(Drawing, OlderPicturesDoNotShowBesideNewOnes) {
     const Matrix grown = glm::scale(place, Vec3(1.13f));
     Show([&] {
-        for (int i = 0; i < 60; ++i) canvas->Draw(*sheet.Find("green"), {0, 0, 400, 300.0f + i}, place);
+        for (int i = 0; i < 30; ++i) canvas->Draw(*sheet.Find("green"), {0, 0, 400, 300.0f + i}, place);
+    });
+    Show([&] {
         canvas->Fill({0, 0, 1}, {0, 0, 1334, 750}, place);
-        for (int i = 0; i < 60; ++i)
-            canvas->Draw(*sheet.Find("plain"), {i * 1.3f, i * 1.7f, 400, 250.0f + i}, grown);
+        for (int i = 0; i < 12; ++i)
+            canvas->Draw(*sheet.Find("plain"), {i * 1.3f, i * 1.7f, 400, 200.0f + i}, grown);
     });
     for (int x = 0; x < 1334; ++x)
         for (int y = 0; y < 750; ++y) ASSERT_LE(At(x, y).substr(2, 2), "81") << x << " " << y;

@@ -62,10 +62,14 @@ std::size_t Atlas::ShelfFor(int width, int height) {
     for (Shelf& shelf : _shelves)
         if (fits(shelf) && (!best || shelf.lastUse < best->lastUse)) best = &shelf;
     if (!best) {
+        _crowded |= std::ranges::any_of(_shelves, [this](const Shelf& shelf) { return InUse(shelf); });
         Clear();
         return ShelfFor(width, height);
     }
-    if (best->lastUse == _frame) _beforeReuse();
+    if (InUse(*best)) {
+        _crowded = true;
+        _beforeReuse();
+    }
     const std::size_t cleared = best - _shelves.data();
     std::erase_if(_entries, [&](const auto& entry) { return entry.second.shelf == cleared; });
     best->used = 0;

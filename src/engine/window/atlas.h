@@ -28,6 +28,8 @@ public:
 
     unsigned texture() const { return _texture; }
     int side() const { return _side; }
+    // One frame needs more than there is room for: its pictures would be painted anew each time.
+    bool crowded() const { return _crowded; }
 
     void BeginFrame() { ++_frame; }
     const Spot* Find(std::string_view key);
@@ -50,9 +52,11 @@ private:
     };
 
     std::size_t ShelfFor(int width, int height);
+    bool InUse(const Shelf& shelf) const { return shelf.lastUse == _frame; }
     void Erase(int y, int height);
 
     int _side;
+    bool _crowded = false;
     unsigned _texture;
     long long _frame = 1;
     std::vector<Shelf> _shelves;  // from the bottom up

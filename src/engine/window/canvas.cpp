@@ -81,11 +81,14 @@ struct Canvas::Renderer {
     std::string key;  // kept, so that looking up needs no memory
 
     void Begin(unsigned frame, int left, int bottom, int width, int height, const Colour* background) {
-        const int side = window.height() > 1000 ? 4096 : 2048;  // holds about four screens of different pictures
-        if (!atlas || atlas->side() != side) atlas = std::make_unique<Atlas>(side, [this] { batch.Flush(); });
+        if (!atlas || (atlas->crowded() && atlas->side() < 8192)) {
+            const int side = atlas ? 2 * atlas->side() : 2048;  // 2048 hold four screens of 1334 × 750
+            atlas.reset();
+            atlas = std::make_unique<Atlas>(side, [this] { batch.Flush(); });
+        }
         if (sheetVersion != sheet.version()) atlas->Clear();
         sheetVersion = sheet.version();
-        atlas->BeginFrame();
+        if (background && frame == 0) atlas->BeginFrame();
         target = {width, height};
         restScale = window.height() / layoutHeight;
         region = {Vec2(0), target, Vec2(0)};
