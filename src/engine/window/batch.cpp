@@ -85,6 +85,7 @@ void Batch::Begin(unsigned texture, bool topFirst) {
     _texture = texture;
     _up = topFirst ? -1 : 1;
     _calls = 0;
+    _pace = {};
     glBindVertexArray(_arrays);
     glDisable(GL_DEPTH_TEST);
     glDisable(GL_CULL_FACE);
@@ -97,14 +98,29 @@ void Batch::Use(unsigned texture) {
     _texture = texture;
 }
 
-void Batch::Add(const Polygon& polygon, const Paint& paint) {
+// Upright rectangles take a fraction of the time of anything else, and so do plain ones beside tinted ones. Where both
+// kinds take turns all the time, going from one to the other would cost more than it saves.
+void Batch::Change(Pace pace) {
+    constexpr int mostTurns = 16;
+    if (pace == _pace) return;
+    if (_calls < mostTurns) {
+        Flush();
+        // One leaning picture slows down all that is drawn around it in the same go.
+        if (pace.upright != _pace.upright) glFlush();
+        _pace = pace;
+    }
+    _pace.tinted |= pace.tinted;
+}
+
+void Batch::Add(Polygon polygon, const Paint& paint) {
+    polygon.Align();
+    Change({polygon.IsUpright(), paint.glow || paint.tint != ZQ::Colour() || polygon.Fades()});
     const auto byte = [](float part) { return static_cast<std::uint32_t>(std::clamp(part, 0.0f, 1.0f) * 255 + 0.5f); };
     const auto vertex = [&](int i) {
         const Corner& corner = polygon.corners[i];
         const float alpha = std::clamp(paint.tint.a * corner.fade, 0.0f, 1.0f);
         const std::uint32_t colour = byte(paint.tint.r * alpha) | byte(paint.tint.g * alpha) << 8 |
                                      byte(paint.tint.b * alpha) << 16 | (paint.glow ? 0 : byte(alpha) << 24);
-        _tinted = _tinted || colour != 0xFFFFFFFF;
         _vertices.push_back({corner.at * Vec4(1, _up, 1, 1), corner.texture, colour});
     };
     for (int i = 1; i + 1 < polygon.count; i += 2) {
@@ -115,13 +131,12 @@ void Batch::Add(const Polygon& polygon, const Paint& paint) {
 
 void Batch::Flush() {
     if (_vertices.empty()) return;
-    glUseProgram(_tinted ? _tintedProgram : _plainProgram);
+    glUseProgram(_pace.tinted ? _tintedProgram : _plainProgram);
     glBindTexture(GL_TEXTURE_2D, _texture);
     glBindBuffer(GL_ARRAY_BUFFER, _buffer);
     glBufferData(GL_ARRAY_BUFFER, _vertices.size() * sizeof(Vertex), _vertices.data(), GL_STREAM_DRAW);
     glDrawArrays(GL_TRIANGLES, 0, static_cast<int>(_vertices.size()));
     _vertices.clear();
-    _tinted = false;
     ++_calls;
 }
 

@@ -8,7 +8,7 @@ namespace engine {
 
 struct Paint;
 
-// Collects what is drawn from one texture and hands it to OpenGL in one call.
+// Collects what is drawn from one texture and hands it to OpenGL in few calls.
 class Batch {
 public:
     Batch();
@@ -18,8 +18,8 @@ public:
     // Drawn pictures hold their top row first, as painted ones do: that is the order which software OpenGL copies
     // fastest.
     void Begin(unsigned texture, bool topFirst);
-    void Use(unsigned texture);                            // from here on
-    void Add(const Polygon& polygon, const Paint& paint);  // in clip space
+    void Use(unsigned texture);                     // from here on
+    void Add(Polygon polygon, const Paint& paint);  // in clip space
     void Flush();
     int calls() const { return _calls; }  // since Begin
 
@@ -30,8 +30,15 @@ private:
         std::uint32_t colour;
     };
 
+    // What software OpenGL draws at very different speed goes in calls of its own.
+    struct Pace {
+        bool upright = true, tinted = false;
+        bool operator==(const Pace&) const = default;
+    };
+    void Change(Pace pace);
+
     std::vector<Vertex> _vertices;
-    bool _tinted = false;  // any of them
+    Pace _pace;
     float _up = 1;
     unsigned _texture = 0, _tintedProgram, _plainProgram, _arrays = 0, _buffer = 0;
     int _calls = 0;

@@ -51,6 +51,10 @@ void MakeTone(Bitmap& bitmap, Paint::Tone tone) {
     }
 }
 
+void Mirror(Bitmap& bitmap) {
+    for (int y = 0; y < bitmap.height; ++y) std::reverse(&bitmap.at(0, y), &bitmap.at(0, y) + bitmap.width);
+}
+
 }  // namespace
 
 DrawnPicture::DrawnPicture(int width, int height)
@@ -160,17 +164,18 @@ struct Canvas::Renderer {
         return key;
     }
 
-    const Spot& Painted(const Picture& picture, int width, int height, float scale, Paint::Tone tone) {
+    const Spot& Painted(const Picture& picture, int width, int height, float scale, const Paint& paint) {
         const struct {
             const Picture* picture;
             int width, height;
             float scale;
-            Paint::Tone tone;
-        } what{&picture, width, height, scale, tone};
+            int style;
+        } what{&picture, width, height, scale, 2 * static_cast<int>(paint.tone) + paint.flip};
         const std::string_view name = KeyOf({}, what);
         if (const Spot* known = atlas->Find(name)) return *known;
         Painting painting = PaintPicture(picture, width, height, scale, fonts);
-        if (tone != Paint::Tone::Plain) MakeTone(painting.bitmap, tone);
+        if (paint.tone != Paint::Tone::Plain) MakeTone(painting.bitmap, paint.tone);
+        if (paint.flip) Mirror(painting.bitmap);
         return atlas->Add(name, painting, picture.tile);
     }
 
@@ -192,18 +197,18 @@ struct Canvas::Renderer {
         Lay(view, {(corner + from) / side, (corner + to) / side, low, high}, rect, paint);
     }
 
-    // `rect` is the whole picture's: fills and flips go by it.
+    // `rect` is the whole picture's: fills go by it.
     void Lay(const View& view, const Piece& piece, const Rect& rect, const Paint& paint) {
         Polygon polygon;
         polygon.Add({{piece.low.x, piece.low.y, 0, 1}, {piece.textureLow.x, piece.textureHigh.y}});
         polygon.Add({{piece.low.x, piece.high.y, 0, 1}, {piece.textureLow.x, piece.textureLow.y}});
         polygon.Add({{piece.high.x, piece.high.y, 0, 1}, {piece.textureHigh.x, piece.textureLow.y}});
         polygon.Add({{piece.high.x, piece.low.y, 0, 1}, {piece.textureHigh.x, piece.textureHigh.y}});
-        if (paint.fill >= 1) return Show(view, polygon, rect, paint);
+        if (paint.fill >= 1) return Show(view, polygon, paint);
 
         const float left = rect.x, right = rect.x + rect.width, bottom = rect.y, top = rect.y + rect.height;
         const float width = rect.width * paint.fill, height = rect.height * paint.fill;
-        const auto cut = [&](Vec4 side) { Show(view, polygon.Cut(side), rect, paint); };
+        const auto cut = [&](Vec4 side) { Show(view, polygon.Cut(side), paint); };
         switch (paint.fillWay) {
             case Paint::FillWay::Right:
                 return cut({-1, 0, 0, left + width});
@@ -222,19 +227,19 @@ struct Canvas::Renderer {
         const Vec2 behindHand(-std::cos(angle), std::sin(angle));
         const Vec4 passed(behindHand, 0, -glm::dot(behindHand, centre));
         const Polygon rightHalf = polygon.Cut({1, 0, 0, -centre.x});
-        if (paint.fill < 0.5f) return Show(view, rightHalf.Cut(passed), rect, paint);
-        Show(view, rightHalf, rect, paint);
-        Show(view, polygon.Cut({-1, 0, 0, centre.x}).Cut(passed), rect, paint);
+        if (paint.fill < 0.5f) return Show(view, rightHalf.Cut(passed), paint);
+        Show(view, rightHalf, paint);
+        Show(view, polygon.Cut({-1, 0, 0, centre.x}).Cut(passed), paint);
     }
 
-    void Show(const View& view, Polygon polygon, const Rect& rect, const Paint& paint) {
+    void Show(const View& view, Polygon polygon, const Paint& paint) {
         bool before = true;  // the camera
         for (int i = 0; i < polygon.count; ++i) {
             Vec4& at = polygon.corners[i].at;
-            if (paint.flip) at.x = 2 * rect.x + rect.width - at.x;
             at = view.place * at;
             at.z = 0;
             before = before && at.w > 1e-3f;
+            if (view.flat && before) at /= at.w;  // software OpenGL has a quick way for all that needs no perspective
         }
         if (before && !view.flat && polygon.count == 4) Straighten(polygon);
         if (before && LiesWhole(polygon)) return batch.Add(polygon, paint);
@@ -304,7 +309,7 @@ void Canvas::Renderer::DrawWhole(const View& view, const Picture& picture, const
     const int width = Pixels(rect.width, view.scale), height = Pixels(rect.height, view.scale);
     const float scale =
         picture.stretch ? view.scale : view.scale * std::min(rect.width / picture.size.x, rect.height / picture.size.y);
-    const Spot& spot = Painted(picture, width, height, scale, paint.tone);
+    const Spot& spot = Painted(picture, width, height, scale, paint);
     const Vec2 pixel = view.exact ? Vec2(1 / view.scale) : Vec2(rect.width / width, rect.height / height);
     const Vec2 size(spot.width, spot.height);
     const Vec2 low = Snapped(view, {rect.x, rect.y}) - Vec2(spot.left, spot.height - spot.top - height) * pixel;
@@ -314,13 +319,14 @@ void Canvas::Renderer::DrawWhole(const View& view, const Picture& picture, const
 // Only the two ends and a little between them are painted, when that saves much.
 void Canvas::Renderer::DrawStretched(const View& view, const Picture& picture, const Rect& rect, const Paint& paint) {
     const int width = Pixels(rect.width, view.scale), height = Pixels(rect.height, view.scale);
-    const int leftEnd = static_cast<int>(std::ceil(picture.stretchLeft * view.scale));
-    const int rightEnd = static_cast<int>(std::ceil(picture.stretchRight * view.scale));
+    int leftEnd = static_cast<int>(std::ceil(picture.stretchLeft * view.scale));
+    int rightEnd = static_cast<int>(std::ceil(picture.stretchRight * view.scale));
+    if (paint.flip) std::swap(leftEnd, rightEnd);
     constexpr int between = 8, worthwhile = 300;
     const int painted = leftEnd + between + rightEnd;
     if (width < painted + worthwhile) return DrawWhole(view, picture, rect, paint);
 
-    const Spot& spot = Painted(picture, painted, height, view.scale, paint.tone);
+    const Spot& spot = Painted(picture, painted, height, view.scale, paint);
     const Vec2 pixel = view.exact ? Vec2(1 / view.scale) : Vec2(rect.width / width, rect.height / height);
     const Vec2 low = Snapped(view, {rect.x, rect.y}) - Vec2(spot.left, spot.height - spot.top - height) * pixel;
     // Where the stretched middle begins and ends: in the painting, and then where it is drawn.
@@ -335,7 +341,7 @@ void Canvas::Renderer::DrawStretched(const View& view, const Picture& picture, c
 
 void Canvas::Renderer::DrawTiles(const View& view, const Picture& picture, const Rect& rect, const Paint& paint) {
     const int width = Pixels(picture.size.x, view.scale), height = Pixels(picture.size.y, view.scale);
-    const Spot& spot = Painted(picture, width, height, view.scale, paint.tone);
+    const Spot& spot = Painted(picture, width, height, view.scale, paint);
     const Vec2 tile = view.exact ? Vec2(width, height) / view.scale : picture.size;
     const Vec2 start = Snapped(view, {rect.x, rect.y});
     for (float y = 0; y < rect.height; y += tile.y)
@@ -384,7 +390,8 @@ void Canvas::Draw(const DrawnPicture& picture, const Rect& rect, const Matrix& p
     Renderer& to = *_renderer;
     to.batch.Use(picture._texture);
     const Vec2 low(rect.x, rect.y), high(rect.x + rect.width, rect.y + rect.height);
-    to.Lay(to.ViewOf(place, rect), {{0, 0}, {1, 1}, low, high}, rect, paint);
+    const float left = paint.flip ? 1 : 0;
+    to.Lay(to.ViewOf(place, rect), {{left, 0}, {1 - left, 1}, low, high}, rect, paint);
 }
 
 void Canvas::Fill(const Colour& colour, const Rect& rect, const Matrix& place) {
@@ -392,7 +399,7 @@ void Canvas::Fill(const Colour& colour, const Rect& rect, const Matrix& place) {
         .name = "white", .size = Vec2(8), .layers = {{.shape = FindShape("box"), .look = {.fill = {{}}}}}};
     Renderer& to = *_renderer;
     to.batch.Use(to.atlas->texture());
-    const Spot& spot = to.Painted(white, 8, 8, 1, Paint::Tone::Plain);
+    const Spot& spot = to.Painted(white, 8, 8, 1, {});
     const Vec2 middle = Vec2(spot.left, spot.top) + 4.0f, low(rect.x, rect.y);
     to.Lay(to.ViewOf(place, rect), spot, middle, middle, low, low + Vec2(rect.width, rect.height), rect,
            {.tint = colour});
@@ -426,7 +433,7 @@ void Canvas::DrawLine(const Picture& picture, const std::vector<Vec3>& points, f
     Renderer& to = *_renderer;
     to.batch.Use(to.atlas->texture());
     const Spot& spot = to.Painted(picture, Pixels(picture.size.x, to.restScale), Pixels(picture.size.y, to.restScale),
-                                  to.restScale, paint.tone);
+                                  to.restScale, paint);
     const Vec2 side(static_cast<float>(to.atlas->side()));
     const Vec2 from = Vec2(spot.x + spot.left, spot.y) / side;
     const Vec2 size = Vec2(spot.width - 2 * spot.left, spot.height) / side;

@@ -33,7 +33,7 @@ struct Paint {
 
     ZQ::Colour tint;  // multiplied
     Tone tone = Tone::Plain;
-    bool flip = false;                 // left and right change places
+    bool flip = false;                 // left and right of the picture change places
     bool glow = false;                 // adds light where it otherwise covers
     float fill = 1;                    // so much of it is shown, from 0 to 1 …
     FillWay fillWay = FillWay::Right;  // … growing in this direction; Round is clockwise from the top

@@ -1,5 +1,8 @@
 #pragma once
+#include <algorithm>
 #include <array>
+#include <cmath>
+#include <glm/common.hpp>
 #include <glm/geometric.hpp>
 
 #include "engine/geometry.h"
@@ -30,12 +33,34 @@ struct Polygon {
             const float a = glm::dot(from.at, side), b = glm::dot(to.at, side);
             if (a >= 0) rest.Add(from);
             if ((a >= 0) == (b >= 0)) continue;
-            // Not glm::mix: what is equal at both ends must stay exactly so, or no upright rectangle is left.
             const float part = a / (a - b);
-            rest.Add({from.at + (to.at - from.at) * part, from.texture + (to.texture - from.texture) * part,
-                      from.fade + (to.fade - from.fade) * part});
+            rest.Add({glm::mix(from.at, to.at, part), glm::mix(from.texture, to.texture, part),
+                      glm::mix(from.fade, to.fade, part)});
         }
         return rest;
+    }
+
+    bool IsUpright() const {
+        for (int i = 0; i < count; ++i) {
+            const Vec4 &from = corners[i].at, &to = corners[(i + 1) % count].at;
+            if (from.x != to.x && from.y != to.y) return false;
+        }
+        return true;
+    }
+    bool Fades() const {
+        return std::any_of(corners.begin(), corners.begin() + count, [](const Corner& c) { return c.fade < 1; });
+    }
+
+    // Cutting leaves sides upright but for the last digit.
+    void Align() {
+        for (int i = 0; i < count; ++i) {
+            const Corner& from = corners[i];
+            Corner& to = corners[(i + 1) % count];
+            for (const int axis : {0, 1}) {
+                if (std::abs(to.at[axis] - from.at[axis]) < 1e-5f) to.at[axis] = from.at[axis];
+                if (std::abs(to.texture[axis] - from.texture[axis]) < 1e-6f) to.texture[axis] = from.texture[axis];
+            }
+        }
     }
 };
 
