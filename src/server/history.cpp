@@ -1,9 +1,151 @@
 #include "server/history.h"
 
+#include <algorithm>
+#include <set>
+
+#include "battle/frame/record.h"
+#include "core/base/text.h"
+#include "server/daily.h"
+#include "server/refusals.h"
+#include "server/world.h"
+
 namespace ZQ::Server {
+namespace {
 
-std::optional<Protocol::HistoryForShare> BattleToShare(Account&, int /*recordId*/) { return std::nullopt; }
+using namespace Protocol::ServerInterFace::SceneConnector;
 
-void AnswerHistory() {}
+constexpr int votesPerDay = 5;
+constexpr int noSuchRecord = 404;
+
+struct Kept : FinishedBattle {
+    long long endTime = 0;
+    int replayCount = 0, goodCount = 0, badCount = 0;
+};
+
+using History = std::vector<Kept>;  // the record with number n stands at n - 1
+
+struct Votes {
+    int up = 0, down = 0;
+    std::set<int> records;
+};
+
+Kept* Find(World& world, int recordId) {
+    History& history = world.Of<History>();
+    return recordId < 1 || recordId > static_cast<int>(history.size()) ? nullptr : &history[recordId - 1];
+}
+
+bool HasPlayed(const Kept& battle, int numberID) {
+    const auto& players = battle.summary.playerList;
+    return std::any_of(players.begin(), players.end(), [&](const auto& p) { return p.numberID == numberID; });
+}
+
+// The latest first.
+template <class Entry, class Condition>
+List<Entry> Latest(World& world, int top, Condition isMeant) {
+    List<Entry> list = std::vector<Entry>();
+    const History& history = world.Of<History>();
+    for (auto battle = history.rbegin(); battle != history.rend() && static_cast<int>(list.size()) < top; ++battle) {
+        if (!isMeant(*battle)) continue;
+        Entry& entry = list.emplace_back();
+        static_cast<Protocol::History1V1&>(entry) = battle->summary;
+        entry.pastTime = Str(world.now() - battle->endTime);
+        if constexpr (std::is_same_v<Entry, Protocol::TVHistory>) {
+            entry.replayCount = battle->replayCount;
+            entry.goodCount = battle->goodCount;
+            entry.badCount = battle->badCount;
+        }
+    }
+    return list;
+}
+
+HistoryHandler::GetHistory1V1List::Reply ListOwn(Session& session, const HistoryHandler::GetHistory1V1List& request) {
+    const int number = session.account->info.numberID;
+    return {Done, Latest<Protocol::History1V1>(session.world, request.top,
+                                               [&](const Kept& battle) { return HasPlayed(battle, number); })};
+}
+
+HistoryHandler::GetTVList::Reply ListForTV(Session& session, const HistoryHandler::GetTVList& request) {
+    const auto isMeant = [&](const Kept& battle) {
+        const auto& players = battle.summary.playerList;
+        return battle.summary.gameMode == request.gameMode &&
+               (request.grade == -1 || std::any_of(players.begin(), players.end(), [&](const auto& player) {
+                    return player.previousGrade == request.grade;
+                }));
+    };
+    const Votes& votes = session.account->Of<Daily<Votes>>().Today(session.world);
+    return {Done, Latest<Protocol::TVHistory>(session.world, request.top, isMeant), votesPerDay - votes.up,
+            votesPerDay - votes.down};
+}
+
+template <class Request>
+typename Request::Reply TellRecord(Session& session, const Request& request) {
+    typename Request::Reply reply{Done};
+    Kept* battle = Find(session.world, request.recordId);
+    if (!battle) {
+        reply.code = noSuchRecord;
+        reply.errorMsg = notPossible;
+        return reply;
+    }
+    if constexpr (std::is_same_v<Request, HistoryHandler::GetTV1v1Record>) ++battle->replayCount;
+    reply.randomSeed = battle->start.randomSeed;
+    for (const auto& player : battle->start.playerInfoList)
+        reply.playerRecordList.push_back({player.numberID, player.cardIds, player.battleCardGroup});
+    reply.keyFrameRange = battle->start.keyFrameRange;
+    reply.clientStartDelay = battle->start.clientStartDelay;
+    reply.commands = battle->commands;
+    return reply;
+}
+
+HistoryHandler::VoteTVRecord::Reply Vote(Session& session, const HistoryHandler::VoteTVRecord& request) {
+    Votes& votes = session.account->Of<Daily<Votes>>().Today(session.world);
+    int& given = request.isUpVote ? votes.up : votes.down;
+    Kept* battle = Find(session.world, request.recordId);
+    if (!battle || given >= votesPerDay || !votes.records.insert(request.recordId).second) return Refuse(notPossible);
+    ++given;
+    ++(request.isUpVote ? battle->goodCount : battle->badCount);
+    return Done;
+}
+
+}  // namespace
+
+void AddToHistory(World& world, FinishedBattle battle) {
+    History& history = world.Of<History>();
+    history.push_back({std::move(battle), world.now()});
+    history.back().summary.recordId = static_cast<int>(history.size());
+}
+
+Record RecordOf(const Protocol::AllPlayersReady& start, const List<Protocol::Command>& commands) {
+    Record record;
+    for (const auto& info : start.playerInfoList) {
+        auto& player = record.recordPlayerList.emplace_back(info.numberID, info.nickname, info.integral, info.portrait,
+                                                            info.isAI, info.seat);
+        player.SetCards(info.cardIds);
+        player.SetDefaultCards(info.battleCardGroup);
+    }
+    for (const auto& command : commands)
+        record.records.emplace_back(command.executeFrame, command.numberID, command.paramsList, command.type);
+    record.randomSeed = start.randomSeed;
+    record.keyFrameInterval = start.keyFrameRange;
+    record.clientStartDelay = start.clientStartDelay;
+    record.endFrame = -1;
+    record.battleID = Str(start.battleID);
+    record.mainPlayerNumberID = start.playerInfoList.empty() ? 0 : start.playerInfoList[0].numberID;
+    return record;
+}
+
+std::optional<Protocol::HistoryForShare> BattleToShare(Account& player, int recordId) {
+    const Kept* battle = Find(player.world, recordId);
+    if (!battle || !HasPlayed(*battle, player.info.numberID)) return std::nullopt;
+    return Protocol::HistoryForShare{battle->summary, Str(battle->endTime), Str(battle->duration)};
+}
+
+void AnswerHistory() {
+    Handle<HistoryHandler::GetHistory1V1List>(ListOwn);
+    Handle<HistoryHandler::GetTVList>(ListForTV);
+    Handle<HistoryHandler::Get1V1Record>(TellRecord);
+    Handle<HistoryHandler::GetShare1v1Record>(TellRecord);
+    Handle<HistoryHandler::GetTV1v1Record>(TellRecord);
+    Handle<HistoryHandler::VoteTVRecord>(Vote);
+}
 
 }  // namespace ZQ::Server

@@ -17,14 +17,6 @@ namespace {
 namespace json = boost::json;
 using namespace Protocol::ServerInterFace;
 
-// Handlers whose answers are still to be written. Whoever writes the last one of a handler takes it out.
-const std::set<std::string> toCome = {
-    "fight.fightHandler",
-    "gameConnector.entryHandler",
-    "match.matchHandler",
-    "sceneConnector.historyHandler",
-};
-
 // Requests that no client sends.
 const std::set<std::string_view> neverAsked = {
     "sceneConnector.quickLoginHandler.bindThirdPartyAccount",
@@ -78,7 +70,7 @@ TEST_F(AnswersTest, NoneIsMissing) {
             const std::string route = line.substr(beginning.size());
             if (!neverAsked.contains(route)) missing.insert(route.substr(0, route.rfind('.')));
         }
-    EXPECT_EQ(missing, toCome);
+    EXPECT_EQ(missing, std::set<std::string>());
 }
 
 // Every member that a starter file names exists, and what it refers to has its row.

@@ -38,6 +38,8 @@ public:
     LocalServer server{0, [this] { return now.load(); }, 1};
 };
 
+inline namespace Outside {  // battles have a Player as well
+
 class Player {
 public:
     // Connected, and logged in as the guest of a device of that name, unless there is no name.
@@ -115,4 +117,5 @@ private:
     std::deque<std::pair<std::string_view, std::string>> _pushes;  // names and JSON
 };
 
+}  // namespace Outside
 }  // namespace ZQ

@@ -6,6 +6,21 @@
 #include "net/messages/command.h"
 #include "net/net_host.h"
 
+namespace ZQ {
+
+enum class GAME_MODE_CLIENT {
+    ONE_VERSUS_ONE = 1,  // the ladder
+    FRIEND_MATCH_ONE,
+    THREE_VERSUS_THREE,
+    UNION_MATCH_ONE,
+    UNION_MATCH_ONE_EQUAL,  // all cards at level 1
+    CHAMPIONSHIP_RANDOM,
+    CHAMPIONSHIP_DOUBLE_GOLD,
+    CHAMPIONSHIP_DOUBLE_CRYSTAL
+};
+
+}  // namespace ZQ
+
 namespace ZQ::Protocol {
 
 struct PlayerInfo {
