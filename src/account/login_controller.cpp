@@ -1,15 +1,33 @@
 #include "account/login_controller.h"
 
 #include "core/base/event_mgr.h"
+#include "core/base/json.h"
+#include "core/base/text.h"
+#include "core/dialogs/server_not_run.h"
+#include "core/ui/ui_manager.h"
 #include "engine/host.h"
 #include "net/messages/login.h"
 
 namespace ZQ {
+namespace {
+
+struct ServerMessage {
+    std::string content, title;
+};
+BOOST_DESCRIBE_STRUCT(ServerMessage, (), (content, title))
+
+}  // namespace
 
 void LoginController::BeginLogin() {
     PomeloMsgSender::SendGuestLogin(1, engine::DeviceIdentifier(), "Android", Constant::REGION, [](const auto& reply) {
         EventMgr::instance->TriggerAction(EventName::LoginCallback, reply.code);
     });
+}
+
+void LoginController::HandleServerNotRun(const std::string& msg) {
+    const auto message = FromJson<ServerMessage>(msg).value_or(ServerMessage{});
+    if (auto* window = UIManager::Open<ServerNotRun>(Str(Constant::UI_LOGIN_PATH, ServerNotRun::UI_NAME), true))
+        window->SetPromptNote(message.content, message.title);
 }
 
 }  // namespace ZQ

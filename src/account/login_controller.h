@@ -27,8 +27,8 @@ public:
     bool isLoginUIShow() const { return false; }
     void BeginLogin();  // as the player who was here last; ends with the event LoginCallback
     void HandleBigVersionUpdate(const std::string& /*url*/) {}
-    void HandleServerNotRun(const std::string& /*msg*/) {}
-    void SetExpireTimeIsNow() {}  // the next login asks the outside service again
+    void HandleServerNotRun(const std::string& msg);  // JSON with content and title
+    void SetExpireTimeIsNow() {}                      // the next login asks the outside service again
     void OnWeChatCalkkback(const std::string& /*reply*/) {}
     void OnWeChatRefreshCallback(const std::string& /*reply*/) {}
     void OnQQLoginCallback(const std::string& /*reply*/) {}

@@ -53,6 +53,19 @@ TEST_F(Network, ALostPlayerComesBack) {
     EXPECT_GE(engine::Time().realNow - lostAt, 2);
 }
 
+TEST_F(Network, AServerThatDoesNotRunSaysWhy) {
+    LocalServer::instance->Do([](Server::World& world) {
+        world.overrides["sceneConnector.quickLoginHandler.checkWhiteList"] = {
+            Server::Override::Kind::Refuse, 7, R"({"content":"Back at noon","title":"Closed"})"};
+    });
+    ScenePomeloClientHelper::instance->ReconnectSceneServer();
+    const auto window = [] { return UIRootManager::instance()->node()->Child("ServerNotRun"); };
+    ASSERT_TRUE(Until([&] { return window() != nullptr; }));
+    std::vector<std::string> texts;
+    for (const engine::Label* label : window()->AllBelow<engine::Label>()) texts.push_back(label->text());
+    EXPECT_THAT(texts, testing::IsSupersetOf({"Back at noon", "Closed"}));
+}
+
 TEST_F(Network, APlayerLostOnTheWayToABattleGoesOnFromThere) {
     Enter(GameStateType::Reconneting);
     NetHost::instance->RestoreGame();
