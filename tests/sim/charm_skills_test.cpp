@@ -59,7 +59,9 @@ TEST_F(CharmSkillsTest, ADrainTakesAndGivesWhileItIsChannelled) {
         const FixedNum before = enemy->hp();
         Run(1);
         if (enemy->hp() != before) applied.push_back(update);
-        if (update == 10) EXPECT_EQ(State(enemy), StateType::Stun);
+        if (update == 10) {
+            EXPECT_EQ(State(enemy), StateType::Stun);
+        }
     }
     EXPECT_EQ(applied, (std::vector{5, 9, 13, 17, 21}));
     EXPECT_EQ(enemy->hp(), 500);
