@@ -36,10 +36,10 @@ void Start(benchmark::State& state, bool inWindow) {
     std::filesystem::remove_all(home);
 }
 
-void Headless(benchmark::State& state) { Start(state, false); }
-void InWindow(benchmark::State& state) { Start(state, true); }  // until the login has been drawn
-BENCHMARK(Headless)->Unit(benchmark::kMillisecond);
-BENCHMARK(InWindow)->Unit(benchmark::kMillisecond);
+void StartHeadless(benchmark::State& state) { Start(state, false); }
+void StartInWindow(benchmark::State& state) { Start(state, true); }  // until the login has been drawn
+BENCHMARK(StartHeadless)->Unit(benchmark::kMillisecond);
+BENCHMARK(StartInWindow)->Unit(benchmark::kMillisecond);
 
 }  // namespace
 }  // namespace ZQ
