@@ -260,9 +260,7 @@ TEST_F(BattleTest, WhoWaitsForAnotherIsNotLeftAlone) {
 }
 
 TEST_F(BattleTest, TheResultIsWhatThePlayersAgreeOn) {
-    Wait([](BattleWaits& waits) { waits.result = 200; });
     Fighter ann(*this, "ann"), bob(*this, "bob");
-
     Begin(ann, bob);
     ann.Report(BattleResult::Win);
     bob.Report(BattleResult::Lose);
@@ -283,6 +281,7 @@ TEST_F(BattleTest, TheResultIsWhatThePlayersAgreeOn) {
     EXPECT_EQ(results[1].ignoreComputeIntegral, 1);
     EXPECT_EQ(results[1].currentIntegral, integral);
 
+    Wait([](BattleWaits& waits) { waits.result = 100; });
     Begin(ann, bob);
     bob.fight->Leave();
     ann.Report(BattleResult::PerfectLose);
