@@ -29,6 +29,8 @@ using std::chrono::milliseconds;
 
 constexpr int winPoints = 30, perfectWinPoints = 36, losePoints = -20;
 constexpr int goldDescription = 1;  // SDAwardDescription
+constexpr int mostWaiting = 100;    // commands of a player that are still to come
+constexpr std::size_t mostParameters = 8;
 
 std::string CardIds(const Holdings& holdings, const List<int>& numbers, bool isEqual) {
     List<std::string> ids = std::vector<std::string>();
@@ -184,7 +186,7 @@ void Battle::SendKeyFrame() {
 }
 
 void Battle::Take(Account& player, const Fight& wish) {
-    if (_stage != Stage::Running) return;
+    if (_stage != Stage::Running || wish.paramsList.size() > mostParameters) return;
     // No honest client is further ahead.
     const int latest =
         _released + _start.clientStartDelay + _start.keyFrameRange + OnKeyFrameMsgHandler::networkDelayFrame();
@@ -194,6 +196,7 @@ void Battle::Take(Account& player, const Fight& wish) {
         return std::any_of(first, last, [&](const auto& c) { return c.second.numberID == player.info.numberID; });
     };
     while (isTaken()) ++frame;
+    if (frame > latest + mostWaiting) return;  // a flood; the other client would drown in it too
     _upcoming.emplace(frame, Protocol::Command{frame, player.info.numberID, wish.type, wish.paramsList});
 }
 
@@ -244,8 +247,10 @@ void Battle::Decide() {
     if (!right.result) right.result = AsSeenByTheOther(*left.result);
     const bool isDoubtful = *left.result != AsSeenByTheOther(*right.result);
     if (isDoubtful) {
+        Protocol::AllPlayersReady start = _start;
+        for (auto& info : start.playerInfoList) info.nickname.clear();  // no names in the log
         EngineLog("The players of a battle disagree, ", static_cast<int>(*left.result), " and ",
-                  static_cast<int>(*right.result), ": ", ToJson(RecordOf(_start, _history)));
+                  static_cast<int>(*right.result), ": ", ToJson(RecordOf(start, _history)));
         left.result = right.result = BattleResult::Draw;
     }
     Settle(isDoubtful);

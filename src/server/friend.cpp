@@ -21,6 +21,7 @@ using namespace Protocol::ServerPushInterface;
 constexpr std::size_t mostFriends = 100;
 constexpr int friendlyBattle = 2;  // GAME_MODE_CLIENT
 constexpr const char* tooManyFriends = "IDS_Friend_ExceedMaxFriendCount";
+constexpr const char* calledOff = "IDS_Friendship_Battle_Cancle";
 
 struct Friends {
     std::set<int> numbers;
@@ -118,9 +119,12 @@ void WithdrawGameInvitation(Account& inviter) {
     friends.invited = 0;
 }
 
-void AcceptGame(Account& invitee, Account& inviter) {
+// False: the inviter has gone into another battle meanwhile, which nobody else may end.
+bool AcceptGame(Account& invitee, Account& inviter) {
     WithdrawGameInvitation(inviter);
+    if (StateOf(inviter) != FriendState::Online) return false;
     StartInvitedMatch(inviter, invitee, friendlyBattle);
+    return true;
 }
 
 Scene::FriendHandler::SendFriendGameInvitation::Reply InviteToGame(
@@ -153,10 +157,10 @@ Scene::FriendHandler::CancelFriendGameInvitation::Reply CancelGame(
 Scene::FriendHandler::ReplyFriendGameInvitation::Reply AnswerGame(
     Session& session, const Scene::FriendHandler::ReplyFriendGameInvitation& request) {
     const auto& invitations = Of(*session.account).gameInvitations;
-    if (invitations.empty()) return Refuse("IDS_Friendship_Battle_Cancle");
+    if (invitations.empty()) return Refuse(calledOff);
     Account& inviter = *session.world.FindAccount(invitations.front());
     if (request.accept) {
-        AcceptGame(*session.account, inviter);
+        if (!AcceptGame(*session.account, inviter)) return Refuse(calledOff);
     } else {
         WithdrawGameInvitation(inviter);
         Push(inviter, OnReceiveCancelFriendGameInvitation{});

@@ -32,7 +32,7 @@ using WarState = ConsortiaFriendshipWarState;
 using Position = ConsortiaPosition;
 
 constexpr int mostMembers = 30;
-constexpr std::size_t firstPage = 20;  // messages of the talk that a member gets at once
+constexpr std::size_t firstPage = 20;  // messages of the talk that a member gets at once, at most
 
 struct Member {
     Position position = Position::Normal;
@@ -372,7 +372,8 @@ UnionHandler::GetOwnUnionMembers::Reply ListMembers(Session& session, const Unio
 UnionHandler::GetChatHistory::Reply TellHistory(Session& session, const UnionHandler::GetChatHistory& request) {
     const Guild* guild = GuildOf(*session.account);
     if (!guild || request.count < 0) return Refuse(notPossible);
-    return {Done, Talk(*guild, ParseNumber<int>(request.pageIndex).value_or(guild->lastPage + 1), request.count)};
+    const std::size_t count = std::min<std::size_t>(request.count, firstPage);
+    return {Done, Talk(*guild, ParseNumber<int>(request.pageIndex).value_or(guild->lastPage + 1), count)};
 }
 
 UnionHandler::SendChatMsg::Reply Say(Session& session, const UnionHandler::SendChatMsg& request) {

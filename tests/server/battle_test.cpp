@@ -231,6 +231,23 @@ TEST_F(BattleTest, CommandsRunInFramesThatAreStillToCome) {
     EXPECT_EQ(ann.fight->Ask(Fight::FightHandler::GetActionsHistory{})->commands.size(), 4u);
 }
 
+TEST_F(BattleTest, AFloodOfCommandsStopsAtTheServer) {
+    Wait([](BattleWaits& waits) { waits.frame = 100; });
+    Fighter ann(*this, "ann"), bob(*this, "bob");
+    Begin(ann, bob);
+    const int rush = static_cast<int>(PlayerCommandType::Rush);
+    ann.fight->Tell(Fight::FightHandler::Fight{0, rush, std::vector<int>(1000)});
+    for (int i = 0; i < 1000; ++i) ann.fight->Tell(Fight::FightHandler::Fight{0, rush, {}});
+    ASSERT_TRUE(ann.fight->Ask(Fight::FightHandler::GetActionsHistory{}));
+    Wait([](BattleWaits& waits) { waits.frame = 1; });
+    while (const auto keyFrame = bob.fight->Hear<OnKeyFrame>())
+        if (keyFrame->nextKeyFrame > 1200) break;
+    const auto history = bob.fight->Ask(Fight::FightHandler::GetActionsHistory{})->commands;
+    EXPECT_GE(history.size(), 100u);
+    EXPECT_LT(history.size(), 500u);
+    for (const Command& command : history) EXPECT_EQ(command.paramsList.size(), 0u);
+}
+
 TEST_F(BattleTest, WhoWaitsForAnotherIsNotLeftAlone) {
     Wait([](BattleWaits& waits) { waits.ready = 300; });
     Fighter ann(*this, "ann"), bob(*this, "bob");
@@ -280,6 +297,8 @@ TEST_F(BattleTest, TheResultIsWhatThePlayersAgreeOn) {
     EXPECT_EQ(results[0].gameResult, static_cast<int>(BattleResult::Draw));
     EXPECT_EQ(results[1].ignoreComputeIntegral, 1);
     EXPECT_EQ(results[1].currentIntegral, integral);
+    ASSERT_EQ(log.size(), 1u);  // with the battle's record, but without names
+    EXPECT_EQ(log[0].find(ann.scene.info.nickname), std::string::npos);
 
     Wait([](BattleWaits& waits) { waits.result = 100; });
     Begin(ann, bob);

@@ -81,6 +81,13 @@ TEST_F(SocialTest, AnInvitationToABattleIsAcceptedRefusedOrWithdrawn) {
     invite();
     EXPECT_EQ(bob.Ask(Scene::FriendHandler::ReplyFriendGameInvitation{1})->code, 1);
     EXPECT_EQ(ann.Hear<OnMatched>()->fightAreaName, bob.Hear<OnMatched>()->fightAreaName);
+
+    // Nobody is taken out of another battle.
+    invite();
+    Player fight(*this);
+    EXPECT_EQ(fight.Ask(GameConnector::EntryHandler::EnterMatchQueue{annID, 1})->code, 1);
+    EXPECT_EQ(bob.Ask(Scene::FriendHandler::ReplyFriendGameInvitation{1})->code, 0);
+    EXPECT_FALSE(ann.Hear<OnMatched>(50));
 }
 
 TEST_F(SocialTest, PlayersFindEachOther) {
