@@ -32,14 +32,15 @@ function(storey name)
   target_link_libraries(${name} PUBLIC ${S_LINKS})
 endfunction()
 
-# The tests of a storey see what it sees and link it alone, so a call into a storey above does not link either.
+# The tests of a storey see what it sees and link it alone, the whole of it: so a call into a storey above does not link,
+# wherever it stands.
 function(storey_tests name)
   file(GLOB_RECURSE files CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/tests/${name}/*.cpp)
   if(files)
     get_property(root TARGET ${name} PROPERTY SEES)
     add_executable(test_${name} ${files})
     target_include_directories(test_${name} PRIVATE ${root} ${CMAKE_SOURCE_DIR}/tests)
-    target_link_libraries(test_${name} PRIVATE ${name} GTest::gmock GTest::gtest_main)
+    target_link_libraries(test_${name} PRIVATE $<LINK_LIBRARY:WHOLE_ARCHIVE,${name}> GTest::gmock GTest::gtest_main)
     target_compile_definitions(test_${name} PRIVATE SOURCE_DIR="${CMAKE_SOURCE_DIR}" BINARY_DIR="${CMAKE_BINARY_DIR}")
     add_test(NAME ${name} COMMAND test_${name} WORKING_DIRECTORY ${CMAKE_BINARY_DIR})
   endif()
