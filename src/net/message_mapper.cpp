@@ -24,11 +24,21 @@ json::string Sealed(std::string_view text) {
     return json::string(AES128Helper::Encrypt(text, EncryptionConfig::GUESS_KEY()));
 }
 
+// JSON cannot carry anything else: passed on, damaged text would make whole messages unreadable to others.
+bool IsUtf8(std::string_view text) {
+    for (std::size_t position = 0; position < text.size();) {
+        const std::size_t begin = position;
+        if (NextCharacter(text, position) == 0xFFFD && position - begin == 1) return false;
+    }
+    return true;
+}
+
 bool Unseal(json::value& value) {
     if (!value.is_string()) return false;
     const auto text = AES128Helper::Decrypt(std::string_view(value.get_string()), EncryptionConfig::GUESS_KEY());
-    if (text) value = json::string(*text);
-    return text.has_value();
+    if (!text || !IsUtf8(*text)) return false;
+    value = json::string(*text);
+    return true;
 }
 
 // Absent texts are sealed as empty ones.

@@ -104,6 +104,9 @@ TEST(MessageMapper, PushesMayLackAListButNotASealedMember) {
         EXPECT_FALSE(read(title + list)) << list;
     EXPECT_FALSE(read("{}"));
     EXPECT_EQ(error, "cannot decipher title");
+    const auto titled = [&](const char* text) { return read(Str(R"({"title":")", Sealed(text), "\"}")); };
+    EXPECT_TRUE(titled("城市 \uFFFD"));
+    EXPECT_FALSE(titled("\xE5\x9F")) << "no text: whoever gets it next could not read the message";
 }
 
 TEST(ClassFullName, FollowsTheRouteLetterByLetter) {
