@@ -11,6 +11,12 @@ public:
     void QkNeedLoadFromDisk(bool /*value*/) {}  // the next login first reads the saved one
     int channelType() const { return 0; }       // the channel's type number
 
+protected:
+    void Created() override { instance = this; }
+    void Destroyed() override {
+        if (instance == this) instance = nullptr;
+    }
+
     BOOST_DESCRIBE_CLASS(QuickEventListener, (), (), (), ())
 };
 
