@@ -53,10 +53,7 @@ T Next(const std::vector<T>& all, const T& now) {
 
 class Viewer {
 public:
-    explicit Viewer(std::string file) : _file(std::move(file)) {
-        Resize();
-        Load();
-    }
+    explicit Viewer(std::string file) : _file(std::move(file)) { Load(); }
 
 private:
     void Load();
@@ -64,7 +61,6 @@ private:
     void MakeStage() const;
     void FollowChanges();
     void Panel();
-    void Resize() const;
     void ListStates();
     void MarkColliders() const;
     void MarkNames() const;
@@ -160,18 +156,15 @@ void Viewer::Panel() {
     }
     if (Developer::Button("window: " + _size, "W")) {
         _size = Next<std::string>({"1334x750", "1024x768", "1500x690", "800x450"}, _size);
-        Resize();
+        int width = 0, height = 0;
+        std::sscanf(_size.c_str(), "%dx%d", &width, &height);
+        Engine::backEnd()->Resize(width, height);
     }
     if (Developer::Button("save a picture", "S"))
         Engine::backEnd()->SavePicture(fs::path(_file).stem().string() + ".png");
     for (const LayoutProblem& problem : _problems)
         Developer::Text(Str(fs::path(problem.file).filename().string(), ":", problem.line, ": ", problem.text));
     ListStates();
-}
-
-void Viewer::Resize() const {
-    int width = 0, height = 0;
-    if (std::sscanf(_size.c_str(), "%dx%d", &width, &height) == 2) Engine::backEnd()->Resize(width, height);
 }
 
 void Viewer::ListStates() {

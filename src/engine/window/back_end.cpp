@@ -1,5 +1,6 @@
 #include "engine/window/back_end.h"
 
+#include <cstdio>
 #include <filesystem>
 #include <glm/gtc/matrix_transform.hpp>
 
@@ -238,7 +239,9 @@ void WindowBackEnd::Copy(const Texture& from, Texture& to, const Material& mater
 }
 
 std::unique_ptr<BackEnd> MakeWindowBackEnd(const std::string& title) {
-    auto window = Window::Open(title, 1334, 750);
+    int width = 1334, height = 750;
+    std::sscanf(ZQ::Setting("size").c_str(), "%dx%d", &width, &height);
+    auto window = Window::Open(title, width, height);
     return window ? std::make_unique<WindowBackEnd>(std::move(window)) : nullptr;
 }
 
