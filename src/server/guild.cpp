@@ -32,6 +32,7 @@ using WarState = ConsortiaFriendshipWarState;
 using Position = ConsortiaPosition;
 
 constexpr int mostMembers = 30;
+constexpr std::size_t longestBoard = 300;
 constexpr std::size_t firstPage = 20;  // messages of the talk that a member gets at once, at most
 
 struct Member {
@@ -110,9 +111,18 @@ UnionMessage Mention(World& world, Guild& guild, UnionMessage message) {
     return message;
 }
 
-// The same, and the board keeps it for those who come later.
+// These stay on the board until they are answered or withdrawn.
+bool IsRequest(const UnionMessage& message) {
+    const auto type = static_cast<Type>(message.type);
+    return type == Type::BegCard || type == Type::ApplyJoin || type == Type::FriendshipWar;
+}
+
+// The same, and the board keeps it for those who come later. A full board loses its oldest news.
 void Tell(World& world, Guild& guild, UnionMessage message) {
-    guild.board.push_back(Mention(world, guild, std::move(message)));
+    auto& board = guild.board;
+    board.push_back(Mention(world, guild, std::move(message)));
+    const auto oldest = std::find_if_not(board.begin(), board.end(), IsRequest);
+    if (board.size() > longestBoard && oldest != board.end()) board.erase(oldest);
 }
 
 UnionMessage MessageOf(Type type, std::string content = {}, std::string options = {}, std::string detail = {},

@@ -150,7 +150,7 @@ void World::ReadStarter(std::string_view name, const Type& type, void* record) c
 }
 
 Account& World::NewAccount(int numberID) {
-    if (!numberID) numberID = ++_lastNumber;
+    while (!numberID || _accounts.contains(numberID)) numberID = ++_lastNumber;
     Account& account = _accounts.try_emplace(numberID, *this, numberID).first->second;
     ReadStarter("account", TypeOf<Protocol::LoginData>(), &account.info);
     account.info.nickname = Str("Toy", numberID);

@@ -147,6 +147,17 @@ TEST_F(SocialTest, LeadersDecideWhoBelongsToAGuild) {
     EXPECT_TRUE(ann.Ask(Outside::SearchUnions{"Company"})->unionInfoList.empty());
 }
 
+TEST_F(SocialTest, AFullBoardLosesItsOldestNews) {
+    EXPECT_EQ(ann.Ask(Outside::JoinUnion{1})->code, 1);
+    for (int i = 0; i < 160; ++i) {
+        ASSERT_EQ(bob.Ask(Outside::JoinUnion{1})->code, 1);
+        ASSERT_EQ(bob.Ask(Outside::ExitUnion{})->code, 1);
+    }
+    const auto board = ann.Ask(Scene::UnionHandler::InitUnion{})->unionMsgList;
+    EXPECT_EQ(board.size(), 300u);
+    EXPECT_EQ(board.at(0).type, static_cast<int>(ConsortiaMessageType::BegCard));  // still open
+}
+
 TEST_F(SocialTest, MembersReadTheWholeBoardInOrder) {
     const int guild = ann.Ask(Outside::GetRecommendedUnions{10})->unionInfoList.at(0).unionID;
     EXPECT_EQ(ann.Ask(Outside::JoinUnion{guild})->code, 1);

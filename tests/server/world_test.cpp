@@ -4,6 +4,7 @@
 #include "net/messages/championship.h"
 #include "net/messages/user.h"
 #include "server/holdings.h"
+#include "server/simulated.h"
 #include "server_fixture.h"
 
 namespace ZQ {
@@ -89,6 +90,18 @@ TEST_F(WorldTest, AnUnreadableRequestClosesItsConnectionAndLeavesNoTrace) {
     EXPECT_TRUE(bob.Ask(Spend{1}));
     EXPECT_EQ(log, std::vector<std::string>{"connection closed for an unreadable request: "
                                             "sceneConnector.userHandler.updateNickname cannot decipher nickname"});
+}
+
+TEST_F(WorldTest, NobodyGetsTheNumberOfAnother) {
+    server.Do([](Server::World& world) {
+        const std::string name = world.FindAccount(Server::firstSimulated)->info.nickname;
+        for (int number = 0; number < Server::firstSimulated;) {
+            const Server::Account& newcomer = world.NewAccount();
+            EXPECT_GT(newcomer.info.numberID, number);
+            number = newcomer.info.numberID;
+        }
+        EXPECT_EQ(world.FindAccount(Server::firstSimulated)->info.nickname, name);
+    });
 }
 
 TEST_F(WorldTest, PushesFollowTheReplyThatCausedThem) {
