@@ -8,6 +8,7 @@
 #include "net/messages/shop.h"
 #include "server/awards.h"
 #include "server/daily.h"
+#include "server/find.h"
 #include "server/holdings.h"
 #include "server/refusals.h"
 
@@ -23,14 +24,6 @@ struct Claims {
 };
 
 long long RegisteredAt(const Account& account) { return ParseNumber<long long>(account.info.registerTime).value_or(0); }
-
-// The element whose member has that value; or none.
-template <class Element>
-Element* Find(List<Element>& elements, int Element::*member, int value) {
-    const auto found = std::find_if(elements.begin(), elements.end(),
-                                    [&](const Element& element) { return element.*member == value; });
-    return found == elements.end() ? nullptr : &*found;
-}
 
 // ---- Packs
 
@@ -89,11 +82,10 @@ typename Request::Reply NoOffer(Session&, const Request&) {
 
 using Fund = ActivityHandler::GetGradeFundInfo::Reply;
 
-int FundBuyers(const World& world) {
-    const auto& accounts = world.accounts();
-    return static_cast<int>(std::count_if(accounts.begin(), accounts.end(), [](const auto& account) {
-        return const_cast<Account&>(account.second).template Of<Claims>().ownsFund;
-    }));
+int FundBuyers(World& world) {
+    int buyers = 0;
+    for (const auto& [number, account] : world.accounts()) buyers += world.FindAccount(number)->Of<Claims>().ownsFund;
+    return buyers;
 }
 
 Fund TellFund(Session& session, const ActivityHandler::GetGradeFundInfo&) {

@@ -8,6 +8,7 @@
 #include "data/tables/cards.h"
 #include "data/tables/rewards.h"
 #include "net/messages/shop.h"
+#include "server/daily.h"
 #include "server/holdings.h"
 #include "server/world.h"
 
@@ -17,8 +18,7 @@ namespace {
 using Protocol::Award;
 using Protocol::Card;
 
-constexpr long long timeCard = 30LL * 24 * 3600 * 1000;  // ms that one month card or gold card lasts
-constexpr int copiesAtOnce = 5;                          // of one card, as a box deals them
+constexpr int copiesAtOnce = 5;  // of one card, as a box deals them
 
 void AddAward(List<Award>& awards, std::string_view id) {
     const SDAward* row = SDAward::GetElement(id);
@@ -27,8 +27,8 @@ void AddAward(List<Award>& awards, std::string_view id) {
     Award award{row->Type, detail(0), row->DescriptionId, {}, "-1", {}};
     const auto type = static_cast<AwardType>(row->Type);
     if (type == AwardType::Card && row->Detail.size() > 1) award.cardList.push_back({detail(0), detail(1), {}});
-    if (type == AwardType::MonthCard || type == AwardType::DoubleCards)
-        award.awardExpiredTime = Str(timeCard * award.awardDetail);
+    if (type == AwardType::MonthCard || type == AwardType::DoubleCards)  // so many days
+        award.awardExpiredTime = Str(dayLength * award.awardDetail);
     awards.push_back(std::move(award));
 }
 
@@ -61,6 +61,13 @@ List<Award> AwardsOf(const List<int>& ids) {
     List<Award> awards{};
     for (const int id : ids) AddAward(awards, Str(id));
     return awards;
+}
+
+Award AwardOf(AwardType type, int amount) {
+    Award award{static_cast<int>(type), amount, 0, {}, "-1", {}};
+    for (const SDAward& row : SDAward::GetDataList())
+        if (row.Type == award.awardType) award.awardDescriptionId = row.DescriptionId;
+    return award;
 }
 
 List<Award> HandOver(Account& account, List<Award> awards) {
@@ -107,7 +114,7 @@ Award TurnWheel(Account& account, int times) {
         const int index = static_cast<int>(wheel.rouletteAwardList.size());
         wheel.rouletteAwardList.push_back({{award}, index / 2 + 1, index});
     }
-    Award result{static_cast<int>(AwardType::Turntable), times, 8, {}, "-1", {}};
+    Award result = AwardOf(AwardType::Turntable, times);
     if (wheel.rouletteAwardList.empty()) return result;
     List<Protocol::RouletteData> turns{};
     for (int i = 0; i < times; ++i) {

@@ -8,6 +8,9 @@ namespace ZQ::Server {
 List<Protocol::Award> AwardsOf(const List<int>& ids);
 List<Protocol::Award> AwardsOf(const List<std::string>& ids);
 
+// One of any amount, which looks as such awards do.
+Protocol::Award AwardOf(AwardType type, int amount);
+
 // Opens the boxes among awards and books all of them, for a reply that tells the client to do the same.
 List<Protocol::Award> HandOver(Account& account, List<Protocol::Award> awards);
 

@@ -7,6 +7,7 @@
 #include "data/card_helper.h"
 #include "data/tables/cards.h"
 #include "data/tables/rewards.h"
+#include "server/find.h"
 #include "server/holdings.h"
 #include "server/mission.h"
 #include "server/names.h"
@@ -70,11 +71,10 @@ CardHandler::GetAllBattleCardGroupList::Reply ListDecks(Session& session,
     return HoldingsOf(*session.account).decks;
 }
 
-// An open deck; or none.
-auto* FindDeck(Account& account, int id) {
-    auto& decks = HoldingsOf(account).decks.openCardsGroupList;
-    const auto found = std::find_if(decks.begin(), decks.end(), [id](const auto& deck) { return deck.groupID == id; });
-    return found == decks.end() ? nullptr : &*found;
+using Decks = Holdings::Decks;
+
+Decks::OpenCardsGroup* FindDeck(Account& account, int id) {
+    return Find(HoldingsOf(account).decks.openCardsGroupList, &Decks::OpenCardsGroup::groupID, id);
 }
 
 // Cards of the player, none twice, one hero a seat, and not too many.
@@ -93,7 +93,7 @@ bool IsDeck(Account& account, const List<int>& cards) {
 }
 
 CardHandler::SetCardGroupCardIds::Reply FillDeck(Session& session, const CardHandler::SetCardGroupCardIds& request) {
-    auto* deck = FindDeck(*session.account, request.groupID);
+    Decks::OpenCardsGroup* deck = FindDeck(*session.account, request.groupID);
     if (!deck) return Refuse(notPossible);
     if (!IsDeck(*session.account, request.cardsList)) return Refuse(notHeld);
     deck->cardsList = request.cardsList;
@@ -101,7 +101,7 @@ CardHandler::SetCardGroupCardIds::Reply FillDeck(Session& session, const CardHan
 }
 
 CardHandler::SetCardGroupNickname::Reply NameDeck(Session& session, const CardHandler::SetCardGroupNickname& request) {
-    auto* deck = FindDeck(*session.account, request.groupID);
+    Decks::OpenCardsGroup* deck = FindDeck(*session.account, request.groupID);
     if (!deck) return Refuse(notPossible);
     if (!IsName(request.newNickname, 8)) return Refuse(badName);
     deck->groupNickname = request.newNickname;
@@ -110,7 +110,7 @@ CardHandler::SetCardGroupNickname::Reply NameDeck(Session& session, const CardHa
 
 CardHandler::ChooseBattleCardGroup::Reply ChooseDeck(Session& session,
                                                      const CardHandler::ChooseBattleCardGroup& request) {
-    const auto* chosen = FindDeck(*session.account, request.groupID);
+    const Decks::OpenCardsGroup* chosen = FindDeck(*session.account, request.groupID);
     if (!chosen || chosen->cardsList.empty()) return Refuse(notPossible);
     for (auto& deck : HoldingsOf(*session.account).decks.openCardsGroupList) deck.isBattle = &deck == chosen;
     return Done;
@@ -123,15 +123,13 @@ CardHandler::UnlockBattleCardGroup::Reply UnlockDeck(Session& session,
     auto& decks = HoldingsOf(account).decks;
     auto& locked = decks.lockedCardsGroupList;
     const auto byLevel = [](const auto& a, const auto& b) { return a.unlockLevel < b.unlockLevel; };
-    const auto deck = std::find_if(locked.begin(), locked.end(),
-                                   [&](const auto& candidate) { return candidate.groupID == request.groupID; });
-    if (deck == locked.end() ||
-        std::min_element(locked.begin(), locked.end(), byLevel)->unlockLevel < deck->unlockLevel)
+    const auto* deck = Find(locked, &Decks::LockedCardsGroup::groupID, request.groupID);
+    if (!deck || std::min_element(locked.begin(), locked.end(), byLevel)->unlockLevel < deck->unlockLevel)
         return Refuse(notPossible);
     if (account.info.vipGrade < deck->unlockLevel) return Refuse("IDS_User_LevelIsNotEnough");
     if (!PayDiamonds(account, deck->unlockCostJewel)) return Refuse(tooFewDiamonds);
     decks.openCardsGroupList.push_back({deck->groupID, deck->defaultName, {}, 0});
-    locked.erase(deck);
+    locked.erase(locked.begin() + (deck - locked.data()));
     if (const auto next = std::min_element(locked.begin(), locked.end(), byLevel); next != locked.end())
         next->canUnlock = 1;
     return Done;

@@ -5,6 +5,7 @@
 
 #include "net/messages/championship.h"
 #include "server/awards.h"
+#include "server/find.h"
 #include "server/holdings.h"
 #include "server/refusals.h"
 #include "server/world.h"
@@ -39,7 +40,7 @@ State StateOf(Account& account) {
 }
 
 // A run with nothing left to claim makes room for the next one.
-State TellState(Session& session, const ChampionshipHandler::InitChampionship&) {
+State TellRun(Session& session, const ChampionshipHandler::InitChampionship&) {
     Run& run = session.account->Of<Run>();
     const State state = StateOf(*session.account);
     const auto isOpen = [&](const auto& single) { return single.index <= run.victories && !single.acquired; };
@@ -83,10 +84,8 @@ ChampionshipHandler::AcquireSingleAward::Reply ClaimSingleAward(
     Session& session, const ChampionshipHandler::AcquireSingleAward& request) {
     Run& run = session.account->Of<Run>();
     const State state = StateOf(*session.account);
-    const auto single = std::find_if(state.singleAwardList.begin(), state.singleAwardList.end(),
-                                     [&](const auto& candidate) { return candidate.index == request.victoryCount; });
-    if (!run.isEnrolled || single == state.singleAwardList.end() || single->index > run.victories || single->acquired)
-        return Refuse(notPossible);
+    const auto* single = Find(state.singleAwardList, &State::SingleAward::index, request.victoryCount);
+    if (!run.isEnrolled || !single || single->index > run.victories || single->acquired) return Refuse(notPossible);
     run.taken.insert(single->index);
     if (single->award.awardType == static_cast<int>(AwardType::Turntable))
         return {Done, {TurnWheel(*session.account, 1)}};
@@ -123,7 +122,7 @@ void CountChampionshipBattle(Account& account, bool isWon) {
 }
 
 void AnswerChampionship() {
-    Handle<ChampionshipHandler::InitChampionship>(TellState);
+    Handle<ChampionshipHandler::InitChampionship>(TellRun);
     Handle<ChampionshipHandler::SignUpCurrentChampionship>(Enrol);
     Handle<ChampionshipHandler::GetFinalAwardByVictoryCount>(TellFinalAwards);
     Handle<ChampionshipHandler::AcquireFinalAward>(ClaimFinalAward);

@@ -19,7 +19,7 @@ using namespace Protocol::ServerInterFace;
 using namespace Protocol::ServerPushInterface;
 
 constexpr std::size_t mostFriends = 100;
-constexpr int friendlyBattle = 2;  // GAME_MODE_CLIENT
+constexpr int friendlyBattle = static_cast<int>(GAME_MODE_CLIENT::FRIEND_MATCH_ONE);
 constexpr const char* tooManyFriends = "IDS_Friend_ExceedMaxFriendCount";
 constexpr const char* calledOff = "IDS_Friendship_Battle_Cancle";
 

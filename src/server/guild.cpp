@@ -10,8 +10,10 @@
 #include "data/tables/cards.h"
 #include "data/tables/general.h"
 #include "data/tables/guild.h"
+#include "net/messages/fight.h"
 #include "net/messages/guild.h"
 #include "server/daily.h"
+#include "server/find.h"
 #include "server/friend.h"
 #include "server/history.h"
 #include "server/holdings.h"
@@ -411,12 +413,11 @@ UnionHandler::ShareRecord::Reply ShareBattle(Session& session, const UnionHandle
 
 using BegCardInfo = UnionHandler::GetBegCardInfo::Reply;
 
-// What the rarity of a card allows; or none.
-const BegCardInfo::begCardLimit* LimitOf(const BegCardInfo& info, int card) {
+// What the rarity of a card allows; none: the player does not hold it.
+const BegCardInfo::begCardLimit* LimitOf(Account& account, const BegCardInfo& info, int card) {
+    if (!HoldingsOf(account).cards.contains(card)) return nullptr;
     const SDCard* row = CardHelper::GetSDCardElement(card, 1);
-    const auto limit = std::find_if(info.begCardLimitList.begin(), info.begCardLimitList.end(),
-                                    [row](const auto& candidate) { return row && candidate.rarity == row->Rarity; });
-    return limit == info.begCardLimitList.end() ? nullptr : &*limit;
+    return row ? Find(info.begCardLimitList, &BegCardInfo::begCardLimit::rarity, row->Rarity) : nullptr;
 }
 
 BegCardInfo TellBegInfo(Session& session, const UnionHandler::GetBegCardInfo&) {
@@ -467,10 +468,9 @@ void Donate(Account& giver, Account& beggar, int card, int count) {
 UnionHandler::BegCard::Reply Beg(Session& session, const UnionHandler::BegCard& request) {
     Account& account = *session.account;
     const BegCardInfo info = TellBegInfo(session, {});
-    const auto* limit = LimitOf(info, request.cid);
+    const auto* limit = LimitOf(account, info, request.cid);
     Belonging& belonging = account.Of<Belonging>();
-    if (!GuildOf(account) || !limit || limit->maxBegCount < 1 || !HoldingsOf(account).cards.contains(request.cid) ||
-        session.world.now() < belonging.nextBeg)
+    if (!GuildOf(account) || !limit || limit->maxBegCount < 1 || session.world.now() < belonging.nextBeg)
         return Refuse(notPossible);
     belonging.nextBeg = session.world.now() + ParseNumber<long long>(info.officialBegCardCD).value_or(0);
     PutUpBeg(account, request.cid, limit->maxBegCount);
@@ -487,10 +487,8 @@ UnionHandler::GiveCard::Reply Give(Session& session, const UnionHandler::GiveCar
     Account& account = *session.account;
     Guild* guild = GuildOf(account);
     const BegCardInfo info = TellBegInfo(session, {});
-    const auto* limit = LimitOf(info, request.cid);
-    const auto held = HoldingsOf(account).cards.find(request.cid);
-    if (!guild || !limit || held == HoldingsOf(account).cards.end() || request.count < 1 ||
-        request.beggarNumberID == account.info.numberID)
+    const auto* limit = LimitOf(account, info, request.cid);
+    if (!guild || !limit || request.count < 1 || request.beggarNumberID == account.info.numberID)
         return Refuse(notPossible);
 
     const UnionMessage* beg = FindMessage(*guild, Type::BegCard, request.beggarNumberID);
@@ -503,13 +501,14 @@ UnionHandler::GiveCard::Reply Give(Session& session, const UnionHandler::GiveCar
     Account& beggar = *session.world.FindAccount(request.beggarNumberID);
     const int before = beggar.Of<Belonging>().givers[account.info.numberID];
     int& experience = account.Of<Belonging>().givenExperience.Today(session.world);
+    int& held = HoldingsOf(account).cards.at(request.cid).count;
     const long long mayGiveFrom =
         guild->members.at(account.info.numberID).joinTime + ParseNumber<long long>(info.officialBegCardCD).value_or(0);
-    if (session.world.now() < mayGiveFrom || held->second.count < request.count ||
+    if (session.world.now() < mayGiveFrom || held < request.count ||
         before + request.count > limit->maxGiveCountPerMsg ||
         experience + request.count * limit->expPerCard > info.todayMaxGiveCount)
         return Refuse(notPossible);
-    held->second.count -= request.count;
+    held -= request.count;
     experience += request.count * limit->expPerCard;
     account.info.gold += request.count * limit->goldPerCard;
     Donate(account, beggar, request.cid, request.count);
@@ -569,8 +568,9 @@ UnionHandler::SendUnionGameInvitation::Reply CallForWar(Session& session,
     Account& account = *session.account;
     Guild* guild = GuildOf(account);
     const int number = account.info.numberID;
-    if (!guild || (request.gameMode != 4 && request.gameMode != 5) || !SDGrade::GetElement(Str(request.grade)) ||
-        FindMessage(*guild, Type::FriendshipWar, number))
+    const auto mode = static_cast<GAME_MODE_CLIENT>(request.gameMode);
+    if (!guild || (mode != GAME_MODE_CLIENT::UNION_MATCH_ONE && mode != GAME_MODE_CLIENT::UNION_MATCH_ONE_EQUAL) ||
+        !SDGrade::GetElement(Str(request.grade)) || FindMessage(*guild, Type::FriendshipWar, number))
         return Refuse(notPossible);
     const Protocol::GameInvitationData data{
         request.gameMode, request.grade, request.slogan, static_cast<int>(WarState::Waiting), 0, 0};

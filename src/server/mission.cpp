@@ -21,8 +21,8 @@ using Protocol::Award;
 
 constexpr long long weekLength = 7 * dayLength;
 
-struct Today {
-    std::map<Deed, int> deeds;
+struct Deeds {
+    std::map<Deed, int> counts;
     std::set<int> claimed;  // missions
 };
 
@@ -37,19 +37,19 @@ constexpr int vipChain = 6;
 int NumberOf(const std::string& id) { return ParseNumber<int>(id).value_or(0); }
 
 int MissionProgress(Account& account, MissionType type) {
-    auto& deeds = account.Of<Daily<Today>>().Today(account.world).deeds;
+    auto& counts = account.Of<Daily<Deeds>>().Today(account.world).counts;
     switch (type) {
         case MissionType::UpgradeCard:
-            return deeds[Deed::UpgradeCard];
+            return counts[Deed::UpgradeCard];
         case MissionType::FinishMatch:
-            return deeds[Deed::FinishBattle];
+            return counts[Deed::FinishBattle];
         case MissionType::WinOneMatch:
         case MissionType::WinFiveMatch:
-            return deeds[Deed::WinBattle];
+            return counts[Deed::WinBattle];
         case MissionType::OneFriendMatch:
-            return deeds[Deed::FriendBattle];
+            return counts[Deed::FriendBattle];
         case MissionType::HeroTest:
-            return deeds[Deed::ClimbTower];
+            return counts[Deed::ClimbTower];
         case MissionType::MonthCard:
             return HoldsTimeCard(account, PropsType::JewelCard);
     }
@@ -62,7 +62,7 @@ TaskHandler::GetTaskList::Reply ListMissions(Session& session, const TaskHandler
     Account& account = *session.account;
     TaskHandler::GetTaskList::Reply reply{Done, {}, Str(NextDay(session.world))};
     reply.taskList.present(true);
-    const auto& claimed = account.Of<Daily<Today>>().Today(session.world).claimed;
+    const auto& claimed = account.Of<Daily<Deeds>>().Today(session.world).claimed;
     for (const SDMission& row : SDMission::GetDataList()) {
         const int type = NumberOf(row.Id), goal = GoalOf(row.Detail);
         if (claimed.contains(type)) continue;
@@ -76,7 +76,7 @@ TaskHandler::GetTaskList::Reply ListMissions(Session& session, const TaskHandler
 TaskHandler::FinishTask::Reply ClaimMission(Session& session, const TaskHandler::FinishTask& request) {
     Account& account = *session.account;
     const SDMission* row = SDMission::GetElement(Str(request.taskType));
-    auto& claimed = account.Of<Daily<Today>>().Today(session.world).claimed;
+    auto& claimed = account.Of<Daily<Deeds>>().Today(session.world).claimed;
     if (!row || claimed.contains(request.taskType) ||
         MissionProgress(account, static_cast<MissionType>(request.taskType)) < GoalOf(row->Detail))
         return Refuse(notPossible);
@@ -96,13 +96,12 @@ struct Step : AchieveStep {
 
 // None: the chain has ended, or there is no such chain.
 std::optional<Step> CurrentStep(Account& account, int chain) {
-    const std::size_t claimed = account.Of<Chains>().claimed[chain];
     const SDAchievementType* steps = SDAchievementType::GetElement(Str(chain));
-    const SDAchievement* row = nullptr;
-    if (chain == vipChain)
-        row = claimed < SDVipExp::GetDataList().size() ? SDAchievement::GetElement(Str(vipChain)) : nullptr;
-    else if (steps && claimed < steps->Aid.size())
-        row = SDAchievement::GetElement(steps->Aid[claimed]);
+    if (!steps) return std::nullopt;
+    const bool isVip = chain == vipChain;  // one row describes all of its steps
+    const std::size_t claimed = account.Of<Chains>().claimed[chain];
+    if (claimed >= (isVip ? SDVipExp::GetDataList().size() : steps->Aid.size())) return std::nullopt;
+    const SDAchievement* row = SDAchievement::GetElement(steps->Aid.at(isVip ? 0 : claimed));
     if (!row) return std::nullopt;
 
     int progress = 0, goal = GoalOf(row->Detail);
@@ -127,7 +126,7 @@ std::optional<Step> CurrentStep(Account& account, int chain) {
         default:
             break;
     }
-    const int id = chain == vipChain ? goal : NumberOf(row->Id);
+    const int id = isVip ? goal : NumberOf(row->Id);
     return Step{{chain, id, row->IconName, row->Name, row->Description, row->EnterBtn, row->VipExp, goal,
                  std::min(progress, goal), 1},
                 std::move(awards)};
@@ -178,7 +177,7 @@ VipHandler::GetUserVipWeekAward::Reply ClaimWeekAward(Session& session, const Vi
 
 }  // namespace
 
-void Count(Account& account, Deed deed) { ++account.Of<Daily<Today>>().Today(account.world).deeds[deed]; }
+void Count(Account& account, Deed deed) { ++account.Of<Daily<Deeds>>().Today(account.world).counts[deed]; }
 
 void GainVipExperience(Account& account, int experience) {
     if (experience <= 0) return;

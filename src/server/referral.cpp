@@ -90,7 +90,7 @@ VirusHandler::ClearVirus::Reply ClaimMission(Session& session, const VirusHandle
 
 RedeemCodeHandler::GetRedeemCodeAward::Reply RedeemCode(Session& session,
                                                         const RedeemCodeHandler::GetRedeemCodeAward& request) {
-    if (request.redeemCode.empty() || request.redeemCode != Setting("giftCode", "WELCOME") ||
+    if (request.redeemCode.empty() || request.redeemCode != Setting("giftCode") ||
         !session.account->Of<Referral>().gifts.insert(request.redeemCode).second)
         return Refuse(notPossible);
     auto reply = session.world.Starter<RedeemCodeHandler::GetRedeemCodeAward>();

@@ -8,6 +8,7 @@
 #include "data/tables/cards.h"
 #include "server/awards.h"
 #include "server/daily.h"
+#include "server/find.h"
 #include "server/holdings.h"
 #include "server/refusals.h"
 
@@ -34,14 +35,6 @@ Shop OffersTo(Account& account) {
 }
 
 Shop ListOffers(Session& session, const ShopHandler::GetNewShopList&) { return OffersTo(*session.account); }
-
-// The offer whose member has that value; or none.
-template <class Offer>
-const Offer* Find(const List<Offer>& offers, int Offer::*member, int value) {
-    const auto found =
-        std::find_if(offers.begin(), offers.end(), [&](const Offer& offer) { return offer.*member == value; });
-    return found == offers.end() ? nullptr : &*found;
-}
 
 ShopHandler::BuyCard::Reply BuyCard(Session& session, const ShopHandler::BuyCard& request) {
     Account& account = *session.account;

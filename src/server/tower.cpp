@@ -21,10 +21,10 @@ using namespace Protocol::ServerInterFace::SceneConnector;
 constexpr int difficulties = 3;
 
 struct Climb {
-    Daily<int> count;                     // climbs of the day
-    int difficulty = 0;                   // of the open one
-    int wave = 0;                         // that it has reached
-    std::array<bool, difficulties> done;  // to the top
+    Daily<int> count;                       // climbs of the day
+    int difficulty = 0;                     // of the open one
+    int wave = 0;                           // that it has reached
+    std::array<bool, difficulties> done{};  // to the top
 };
 
 int ClimbsADay(const Account& account) {
@@ -73,26 +73,20 @@ TowerHandler::FinishTowerWave::Reply FinishWave(Session& session, const TowerHan
         return Refuse(notPossible);
     climb.wave = request.wave;
 
-    TowerHandler::FinishTowerWave::Reply reply{Done, {}};
-    reply.awardList.present(true);
-    const auto add = [&](AwardType type, int amount, int probability, int description) {
-        if (amount > 0 && session.world.Random(100) < probability)
-            reply.awardList.push_back({static_cast<int>(type), amount, description, {}, "-1", {}});
+    List<Protocol::Award> awards{};
+    const auto add = [&](AwardType type, int amount, int probability) {
+        if (amount > 0 && session.world.Random(100) < probability) awards.push_back(AwardOf(type, amount));
     };
     if (const SDTowerWave* wave = SDTowerWave::GetElement(waves[climb.wave - 1])) {
-        add(AwardType::Gold, wave->AwardGold, wave->AwardGoldProbability, 1);
-        add(AwardType::Diamond, wave->AwardJewel, wave->AwardJewelProbability, 2);
+        add(AwardType::Gold, wave->AwardGold, wave->AwardGoldProbability);
+        add(AwardType::Diamond, wave->AwardJewel, wave->AwardJewelProbability);
     }
     bool& isDone = climb.done[climb.difficulty - 1];
-    if (climb.wave == static_cast<int>(waves.size()) && !std::exchange(isDone, true))
-        reply.awardList.push_back({static_cast<int>(AwardType::Card),
-                                   1,
-                                   9,
-                                   OpenBox(session.world, climb.difficulty, account.info.grade),
-                                   "-1",
-                                   {}});
-    reply.awardList = HandOver(account, reply.awardList);
-    return reply;
+    if (climb.wave == static_cast<int>(waves.size()) && !std::exchange(isDone, true)) {
+        awards.push_back(AwardOf(AwardType::Card, 1));
+        awards.back().cardList = OpenBox(session.world, climb.difficulty, account.info.grade);
+    }
+    return {Done, HandOver(account, awards)};
 }
 
 TowerHandler::EndTower::Reply EndClimb(Session& session, const TowerHandler::EndTower&) {

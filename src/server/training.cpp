@@ -6,6 +6,7 @@
 #include "core/base/text.h"
 #include "data/tables/guide.h"
 #include "server/awards.h"
+#include "server/find.h"
 #include "server/guide.h"
 #include "server/refusals.h"
 #include "server/world.h"
@@ -42,10 +43,7 @@ Academy& AcademyOf(Account& account) {
 }
 
 Academy::ChapterData* FindChapter(Account& account, int number) {
-    auto& chapters = AcademyOf(account).chapterList;
-    const auto chapter = std::find_if(chapters.begin(), chapters.end(),
-                                      [number](const auto& candidate) { return candidate.chapter == number; });
-    return chapter == chapters.end() ? nullptr : &*chapter;
+    return Find(AcademyOf(account).chapterList, &Academy::ChapterData::chapter, number);
 }
 
 Academy TellAcademy(Session& session, const TrainingHandler::GetTrainingInfo&) { return AcademyOf(*session.account); }
@@ -55,10 +53,8 @@ TrainingHandler::FinishTrainingStep::Reply FinishStage(Session& session,
                                                        const TrainingHandler::FinishTrainingStep& request) {
     Academy::ChapterData* chapter = FindChapter(*session.account, request.chapter);
     if (!chapter || request.stars < 1 || request.stars > 3) return Refuse(notPossible);
-    const auto& stages = chapter->stageData;
-    const auto stage = std::find_if(chapter->stageData.begin(), chapter->stageData.end(),
-                                    [&](const auto& candidate) { return candidate.stage == request.stage; });
-    if (stage == stages.end() || (stage != stages.begin() && !(stage - 1)->isFinished)) return Refuse(notPossible);
+    auto* stage = Find(chapter->stageData, &Academy::StageData::stage, request.stage);
+    if (!stage || (stage != &chapter->stageData.front() && !(stage - 1)->isFinished)) return Refuse(notPossible);
 
     TrainingHandler::FinishTrainingStep::Reply reply{Done, {}, !stage->isFinished, 0};
     if (!stage->isFinished) reply.firstTryAwardList = HandOver(*session.account, AwardsOf(stage->awardIDList));

@@ -4,6 +4,7 @@
 
 #include "core/base/text.h"
 #include "data/tables/profile.h"
+#include "net/messages/fight.h"
 #include "server/box.h"
 #include "server/career.h"
 #include "server/championship.h"
@@ -94,8 +95,11 @@ void CountBattle(Account& account, int gameMode, bool isWon) {
     if (career.recent.size() > recentBattles) career.recent.pop_front();
     Count(account, Deed::FinishBattle);
     if (isWon) Count(account, Deed::WinBattle);
-    if (gameMode == 2 || gameMode == 4 || gameMode == 5) Count(account, Deed::FriendBattle);
-    if (gameMode >= 6) CountChampionshipBattle(account, isWon);
+    const auto mode = static_cast<GAME_MODE_CLIENT>(gameMode);
+    if (mode >= GAME_MODE_CLIENT::CHAMPIONSHIP_RANDOM)
+        CountChampionshipBattle(account, isWon);
+    else if (mode != GAME_MODE_CLIENT::ONE_VERSUS_ONE)
+        Count(account, Deed::FriendBattle);
     if (isWon) LeaveBox(account);
 }
 

@@ -1,5 +1,6 @@
 // What players get for coming back and for what they do, and what they buy.
 
+#include "core/base/setting.h"
 #include "core/base/text.h"
 #include "net/messages/activity.h"
 #include "net/messages/mail.h"
@@ -201,6 +202,7 @@ TEST_F(RewardsTest, MailsAndCodesPayOnce) {
     EXPECT_EQ(ann.Ask(MailHandler::GetMailAward{1, "2"})->awardList.size(), 2u);
     EXPECT_EQ(ann.Ask(MailHandler::GetMailAward{1, "2"})->code, 0);
     EXPECT_EQ(Changed(), Worth(mails[1].awardList));
+    SetSetting("giftCode", "WELCOME");
     EXPECT_EQ(ann.Ask(RedeemCodeHandler::GetRedeemCodeAward{"guess"})->code, 0);
     EXPECT_EQ(ann.Ask(RedeemCodeHandler::GetRedeemCodeAward{"WELCOME"})->code, 1);
     EXPECT_EQ(ann.Ask(RedeemCodeHandler::GetRedeemCodeAward{"WELCOME"})->code, 0);
