@@ -273,6 +273,28 @@ TEST_F(Shown, WindowsLieOverTheWorldAndMayHoldItsThings) {
     EXPECT_GT(struck, 80);
 }
 
+TEST_F(Shown, CopiesOfWhatACameraSeesAreBlurred) {
+    Show(ZQ::Str("<scene>", eye, R"(
+        <node class="PictureRenderer" sprite="blue" size="10 10" x="5" y="-5" layer="Castle"/>
+        <node class="Camera" orthographic="true" size="0.975" z="-10" sees="UI" depth="1"/>
+        <node class="UIRoot" scale="0.0026" layer="UI"><texture name="mirror" width="400" height="400"/></node>
+      </scene>)"));
+    const auto seen = Texture::Drawn(100, 100, 0), copy = Texture::Drawn(100, 100, 0);
+    Camera* camera = Find<Camera>("eye");
+    Engine::Frame(0.02f);
+    camera->target = seen;
+    camera->background = {1, 0, 0};
+    camera->Render();
+    camera->target = nullptr;
+    Material material;
+    material.Set("_blurSize", 8.0f);
+    Texture::Copy(*seen, *copy, material, 0);
+    Find<TextureWidget>("mirror")->texture(copy);
+    Look();
+    EXPECT_THAT((std::vector{At(-1.5f, 0), At(1.5f, 0)}), ElementsAre("FF0000", "0000FF"));
+    EXPECT_NEAR(std::stoi(At(0, 0).substr(0, 2), nullptr, 16), 128, 3);
+}
+
 TEST_F(Shown, PanelsOfDevelopersTakeClicksAndKeys) {
     Node* owner = Node::Create("owner");
     int clicks = 0;

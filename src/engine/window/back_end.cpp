@@ -53,12 +53,13 @@ public:
 
     void Render(Camera& camera) override {
         if (_minimised) return;
-        if (camera.target) {
+        if (camera.target)
             _canvas.Begin(_drawings.Make(*camera.target), camera.background);
-        } else {
-            _begun&& camera.background.a == 0 ? _canvas.BeginOver() : _canvas.Begin(camera.background);
-            _begun = true;
-        }
+        else if (_begun && camera.background.a == 0)
+            _canvas.BeginOver();
+        else
+            _canvas.Begin(camera.background);
+        _begun |= !camera.target;
         _world.Draw(camera);
         if (camera.mask() & MaskOf(Layer::UI)) _widgets.Draw(camera);
         _canvas.End();
