@@ -25,11 +25,13 @@ struct State {
     std::vector<Typed> typed;
     float wheelReported = 0;
     bool backKeyReported = false;
+    std::vector<std::string> keysReported;
 
     std::vector<Touch> touches;  // the first one went down first
     Vec2 position{0};
     float wheel = 0;
     bool backKey = false;
+    std::vector<std::string> keys;
     Vec3 acceleration{0, 0, -0.5f};
 };
 State state;
@@ -77,6 +79,7 @@ void TakeInput() {
     if (!state.touches.empty()) state.position = state.touches.front().position;
     state.wheel = std::exchange(state.wheelReported, 0.0f);
     state.backKey = std::exchange(state.backKeyReported, false);
+    state.keys = std::exchange(state.keysReported, {});
 
     for (const Typed& typed : std::exchange(state.typed, {}))
         if (InputField* field = InputField::current()) typed.key ? field->Press(*typed.key) : field->Type(typed.text);
@@ -95,6 +98,7 @@ bool Input::wentDown() { return touchCount() && touch(0).phase == Touch::Phase::
 bool Input::wentUp() { return touchCount() && touch(0).phase == Touch::Phase::Ended; }
 Vec2 Input::position() { return state.position; }
 bool Input::backKey() { return state.backKey; }
+bool Input::wentDown(std::string_view key) { return std::ranges::find(state.keys, key) != state.keys.end(); }
 float Input::wheel() { return state.wheel; }
 Vec3 Input::acceleration() { return state.acceleration; }
 
@@ -102,6 +106,7 @@ void Input::Press(Vec2 at, int finger) { state.reports.push_back({Report::Kind::
 void Input::Move(Vec2 to, int finger) { state.reports.push_back({Report::Kind::Move, finger, to}); }
 void Input::Release(int finger) { state.reports.push_back({Report::Kind::Release, finger, Vec2(0)}); }
 void Input::BackKey() { state.backKeyReported = true; }
+void Input::KeyDown(std::string_view name) { state.keysReported.emplace_back(name); }
 void Input::Wheel(float steps) { state.wheelReported += steps; }
 void Input::Type(std::string_view text) { state.typed.push_back({std::string(text), {}}); }
 void Input::Press(Key key) { state.typed.push_back({{}, key}); }

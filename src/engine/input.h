@@ -31,6 +31,8 @@ Vec2 position();  // of the first finger, or where it was last
 bool backKey();   // went down in this frame
 float wheel();
 Vec3 acceleration();
+// A key of a desktop, by name: "P", "Space", "Right". Not while a text is edited, and never on a phone.
+bool wentDown(std::string_view key);
 
 // What back ends and tests report; the next frame's step 3 takes it. A finger that goes down and up between two frames
 // is seen going down in one and up in the next.
@@ -38,6 +40,7 @@ void Press(Vec2 at, int finger = 0);
 void Move(Vec2 to, int finger = 0);  // of a mouse also while no button is down
 void Release(int finger = 0);
 void BackKey();
+void KeyDown(std::string_view name);
 void Wheel(float steps);
 void Type(std::string_view text);  // into the input field being edited
 enum class Key { Backspace, Delete, Left, Right, Home, End, Enter };

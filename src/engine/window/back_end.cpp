@@ -184,6 +184,7 @@ void WindowBackEnd::Press(const WindowEvent& event) {
 
     const Ref<InputField> field = InputField::current();
     if (!field && _developer.Press(event.text)) return;
+    if (!field) Input::KeyDown(event.text);
     if (key == Key::Escape) {  // leaves the field first, as a phone's back key does
         field ? field->editing(false) : Input::BackKey();
     } else if (key == Key::Paste) {
