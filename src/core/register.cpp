@@ -9,6 +9,8 @@ namespace ZQ {
 
 void RegisterApp();
 void RegisterAudio();
+void RegisterBattleHud();
+void RegisterBattleView();
 void RegisterDeveloper();
 void RegisterDevice();
 void RegisterDialogs();
@@ -20,6 +22,8 @@ void RegisterWidgets();
 void RegisterGame() {
     RegisterApp();
     RegisterAudio();
+    RegisterBattleHud();
+    RegisterBattleView();
     RegisterDeveloper();
     RegisterDevice();
     RegisterDialogs();

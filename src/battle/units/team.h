@@ -1,10 +1,12 @@
 #pragma once
+#include <boost/describe/enum.hpp>
 #include <functional>
 #include <string>
 
 namespace ZQ {
 
 enum class TeamNum { None, team_left, team_right, team_npc };
+BOOST_DESCRIBE_ENUM(TeamNum, None, team_left, team_right, team_npc)
 
 // A side: its life, which falls when a unit of the other side breaks through, and what announcements count.
 class Team {

@@ -68,7 +68,10 @@ engine::Routine PlayLater(engine::Ref<Node> target, std::string effectID, float 
 
 std::unique_ptr<EffectMgr> EffectMgr::instance;
 
-EffectMgr::EffectMgr() { AudioMgr::instance = std::make_unique<AudioMgr>(); }
+EffectMgr::EffectMgr() {
+    AudioMgr::instance = std::make_unique<AudioMgr>();
+    SkillRangeEffectMgr::instance = std::make_unique<SkillRangeEffectMgr>();
+}
 
 void EffectMgr::CreateDynamicEffect() {
     _dynamicEffect = Node::Create("DynamicEffect");

@@ -15,7 +15,7 @@ struct SDEffect;
 class EffectMgr {
 public:
     static std::unique_ptr<EffectMgr> instance;
-    EffectMgr();  // makes the sound service, too
+    EffectMgr();  // makes the sound service and the marks of skill cards, too
 
     void CreateDynamicEffect();  // the roots of world and UI effects, anew in each scene
     void Clear();                // at the end of a battle

@@ -9,6 +9,7 @@ public:
     static inline FogOfWarMgr* instance = nullptr;  // none outside battles
 
     virtual bool CheckIsInFogOfWar(engine::Vec3 /*position*/) const { return false; }
+    virtual void CloseFogOfWar() {}
 
     BOOST_DESCRIBE_CLASS(FogOfWarMgr, (), (), (), ())
 };

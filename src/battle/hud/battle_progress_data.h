@@ -1,0 +1,14 @@
+#pragma once
+#include <string>
+
+namespace ZQ {
+
+// A command that was given and has not run yet.
+struct BattleProgressData {
+    bool isWaitForBuildingFinish = false;
+    int expectedFrame = 0;  // it runs then
+    int startFrame = 0;     // it was given then
+    std::string iconName;
+};
+
+}  // namespace ZQ

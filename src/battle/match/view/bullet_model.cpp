@@ -1,0 +1,60 @@
+#include "battle/match/view/bullet_model.h"
+
+#include "battle/frame/lock_step_engine.h"
+#include "battle/match/view/character_look.h"
+#include "battle/units/bullet.h"
+#include "battle/units/character.h"
+#include "core/audio/audio_mgr.h"
+#include "core/base/system_helper.h"
+#include "core/effects/effect_mgr.h"
+#include "core/pool/pool_mgr.h"
+#include "data/constant.h"
+#include "data/tables/battle.h"
+#include "data/tables/general.h"
+
+namespace ZQ {
+
+using engine::Node;
+using engine::Vec3;
+
+BulletModel::BulletModel(const Bullet& bullet, Node* parent) : _bullet(&bullet) {
+    const SDEffect* row = SDEffect::GetElement(bullet.sdBullet().BulletModelId);
+    if (!row || !PoolMgr::instance) return;
+    _effect = PoolMgr::instance->Spawn(Constant::EFFECT_PATH + row->EffectPath, Constant::EFFECT_POOL);
+    if (!_effect) return;
+    _effect->parent(parent);
+    Placed();
+    if (AudioMgr::instance)
+        for (const std::string& audioID : row->SDAudioResourceIDList)
+            AudioMgr::instance->PlayAudio(audioID, _renderPos);
+}
+
+void BulletModel::Placed() {
+    _renderPos = _bullet->pos().vector3();
+    if (!_effect) return;
+    _effect->position(_renderPos);
+    const Vec3 direction = _bullet->targetDir().vector3();
+    if (direction != Vec3(0)) _effect->rotation(engine::LookRotation(direction));
+}
+
+void BulletModel::RenderFrameUpdate() {
+    if (!_effect) return;
+    const float seconds = static_cast<float>(LockStepEngine::GetDeltaTime()) * 0.001f;
+    _renderPos += _bullet->targetDir().vector3() * seconds * static_cast<float>(_bullet->speed());
+    _effect->position(_renderPos);
+}
+
+void BulletModel::Hit(const Character* target) {
+    const auto* look = target ? dynamic_cast<const CharacterLook*>(&target->look()) : nullptr;
+    const std::string& effectID = _bullet->sdBullet().HitEffectId;
+    if (look && look->model() && !SystemHelper::IsStringNullOrZero(effectID))
+        EffectMgr::instance->PlayHitEffect(look->model(), effectID);
+}
+
+void BulletModel::Ended() {
+    if (_effect && PoolMgr::instance) PoolMgr::instance->Despawn(_effect, Constant::EFFECT_POOL, true);
+    _effect = nullptr;
+    _ended = true;
+}
+
+}  // namespace ZQ
