@@ -54,7 +54,7 @@ void BattleShow::Destroyed() { End(); }
 engine::Routine BattleShow::Play() {
     for (;; ++_seed) {
         End();
-        _record = ScriptedDuel(_seed);
+        _record = ScriptedDuel(_seed, Setting("battle", "1"));
         const SDBattle* row = SDBattle::GetElement(*_record.battleID);
         if (!row || !engine::LoadScene(row->Scene)) co_return;
         co_await engine::NextFrame{};
