@@ -191,6 +191,33 @@ TEST_F(TablesContent, RowsNameRowsThatExist) {
         EXPECT_TRUE(Has("SDHeroCard", id) != Has("SDSkillCard", id)) << "card " << id;
 }
 
+// Sounds, effects and constants that no table names, only code does.
+TEST_F(TablesContent, WhatCodeNamesExists) {
+    for (const char* id : {Constant::GAME_WIN_MUSIC_ID, Constant::GAME_LOSE_MUSIC_ID, Constant::BOX_OPEN_MUSIC_ID,
+                           Constant::NEW_CARD_MUSIC_ID, Constant::ROTATE_CARD_MUSIC_ID, Constant::UPDATE_CARD_MUSIC_ID,
+                           "136", "138", "139", "Audio_Countdown_1", "Audio_ten_extract", "Audio_ten_extract_bingo"})
+        EXPECT_TRUE(Has("SDAudioResource", id)) << id;
+    for (const char* id :
+         {Constant::BUILDING_UPGRADE_EFFECT, Constant::SELECT_EFFECT, "1116", "1193", "1194", "1214", "1215", "1247"})
+        EXPECT_TRUE(Has("SDEffect", id)) << id;
+
+    std::map<std::string, std::string> constants;
+    for (const Value& value : values)
+        if (value.table == "SDConstant") constants[value.row] = value.text;
+    for (const char* id :
+         {Constant::MISS_EFFECT_ID, Constant::UPGRADE_EFFECT, Constant::BREAK_EFFECT_ID, Constant::GOLD_EFFECT_ID,
+          Constant::GOLD_NUM_EFFECT_ID, Constant::SUCK_BLOOD_EFFECT, Constant::SKILL_RANGE_EFFECT})
+        EXPECT_TRUE(Has("SDEffect", constants[id])) << id;
+    for (const char* id : {Constant::GUIDE_1_BATTLEID, Constant::TOWER_CLIMB_SIMPLE, Constant::TOWER_CLIMB_DIFFICULT,
+                           Constant::TOWER_CLIMB_NIGHTMARE})
+        EXPECT_TRUE(Has("SDBattle", constants[id])) << id;
+    for (const char* id :
+         {"RES_VERSION", Constant::SKILL_SPEEDUP_ID, Constant::SKILL_STAY_ID, "FlyingTime", "Count_Gold_01",
+          "Count_Gold_02", "Count_Gold_03", "Count_Gold_04", "Count_Jewel_01", "Count_Jewel_02", "Count_Jewel_03",
+          "Count_Jewel_04", "maxMatchTipCellCnt", "VS_ANIM_TIME", "MainUILockedColor"})
+        EXPECT_FALSE(constants[id].empty()) << id;
+}
+
 TEST_F(TablesContent, PicturesExist) {
     std::set<std::string> sprites;
     for (const std::string& path : FilesBelow(SOURCE_DIR "/content/sprites", {".sprites"})) {
