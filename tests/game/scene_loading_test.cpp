@@ -96,10 +96,12 @@ TEST_F(SceneLoading, AnotherPictureTakesThePlaceOfTheFormer) {
         return names;
     };
     const std::string first = picture();
-    EXPECT_TRUE(Level::LoadLevel("Login"));
-    Frames(1);
+    EXPECT_TRUE(Level::LoadLevelAsync("Login"));
+    Frames(20);
+    EXPECT_NE(Percentage(), "0%");
     OpenLoadingScreen();
     EXPECT_NE(picture(), first);
+    EXPECT_EQ(Percentage(), "0%");
     EXPECT_THAT(SDUIConfig::GetElement("1")->LoadingPicList, testing::Contains(picture()));
 }
 

@@ -47,6 +47,7 @@ void LoadUI::Destroyed() {
 
 void LoadUI::Reset() {
     loadBar->value(0);
+    percentage->text("0%");
     PlaceEffect(effectLeftPos.x);
 }
 
