@@ -168,6 +168,20 @@ std::string Dots(std::string_view text) {
     for (std::size_t at = 0; at < text.size(); ZQ::NextCharacter(text, at)) dots += "•";
     return dots;
 }
+// Where a caret behind so many bytes of the text stands in its layout.
+Vec2 CaretPlace(const std::string& text, std::size_t cursor, const TextLayout& layout) {
+    Vec2 place(0, layout.height / 2);
+    std::size_t from = 0;
+    for (const TextRun& line : layout.runs) {
+        from = text.find(line.text, from);  // the spaces between two lines are in neither
+        if (from > cursor) break;
+        place = {line.x + Width(std::string_view(text).substr(from, std::min(cursor - from, line.text.size())),
+                                layout.fontSize),
+                 line.y};
+        from += line.text.size();
+    }
+    return place;
+}
 }  // namespace
 
 InputField* InputField::current() { return edited; }
@@ -244,13 +258,13 @@ void InputField::Press(Input::Key key) {
 void InputField::Show() {
     if (caret) caret->active(editing());
     if (!label) return;
-    const int size = label->fontSize();
     std::string left = _value.substr(0, _cursor), right = _value.substr(_cursor);
     if (password) left = Dots(left), right = Dots(right);
     if (!editing()) right = left + right, left.clear();
 
     label->text("");  // its width is then what the layout gave it, or 0 where it follows the text
-    if (const auto room = static_cast<float>(label->width()); room > 0) {
+    const auto room = static_cast<float>(label->width());
+    if (const int size = label->fontSize(); room > 0 && label->oneLine()) {
         while (Width(left, size) > room) left.erase(0, Behind(left, 0));
         while (!right.empty() && Width(left, size) + Width(right, size) > room)
             right.erase(Before(right, right.size()));
@@ -259,9 +273,8 @@ void InputField::Show() {
     label->alpha(empty ? 0.5f : 1);
     label->text(empty ? placeholder : left + right);
     if (caret) {
-        const Vec2 corner = label->textCorner();
-        const Vec3 place(corner.x + Width(left, size), corner.y + label->layout().height / 2, 0);
-        caret->position(label->node()->ToWorld(place));
+        const Vec2 place = label->textCorner() + CaretPlace(label->text(), left.size(), label->layout());
+        caret->position(label->node()->ToWorld(Vec3(place, 0)));
     }
 }
 

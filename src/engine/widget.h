@@ -80,6 +80,7 @@ public:
     int fontSize() const { return _fontSize; }
     void fontSize(int value) { _fontSize = value; }
     int lineSpacing() const { return _lineSpacing; }
+    bool oneLine() const { return _maxLines == 1; }
     const std::string& look() const { return _look; }  // outline and shadow, by name from the sprite files
     bool markup = true;                                // off where the player's own words are shown as typed
 
@@ -240,8 +241,8 @@ public:
     void editing(bool value);
     static InputField* current();  // the one being edited
     Handlers changed, submitted;
-    Ref<Label> label;
-    Ref<Node> caret;  // stands in the label while the text is edited
+    Ref<Label> label;  // of one line, it shows the part around the caret; else the text wraps
+    Ref<Node> caret;   // stands in the label while the text is edited
     std::string placeholder;
     int maxLength = 0;  // in UTF-16 units; 0: any
     bool password = false;

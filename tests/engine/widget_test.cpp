@@ -263,6 +263,21 @@ TEST_F(Widgets, AnInputFieldTakesWhatIsTyped) {
     EXPECT_FALSE(input->editing()) << "a touch elsewhere ends it";
 }
 
+TEST_F(Widgets, ALetterWrapsAndItsCaretFollows) {
+    Node* node = Make("letter", root, Rect{-100, -50, 200, 100});
+    auto* input = node->Add<InputField>();
+    input->label = MakeLabel(node, "", 60, 60);
+    input->caret = Make("caret", node);
+    Tap({0, 0});
+    Input::Type("one two six");
+    Frame();
+    EXPECT_EQ(input->label->text(), "one two six");
+    EXPECT_NEAR(glm::distance(input->caret->localPosition(), Vec3(15, -20, 0)), 0, 0.01f) << "behind the third line";
+    Input::Press(Input::Key::Home);
+    Frame();
+    EXPECT_NEAR(glm::distance(input->caret->localPosition(), Vec3(-15, 20, 0)), 0, 0.01f) << "before the first";
+}
+
 TEST_F(Widgets, APopupListOpensAndTakesTheTappedItem) {
     Node* node = Make("popup", root, Rect{-50, 100, 100, 40});
     auto* popup = node->Add<PopupList>();
