@@ -18,6 +18,8 @@ public:
     void BeginCheckVesrionAnimation() {}                                            // the bar in their place
     void LoginWithChceckVersion() {}                                                // as the player who was here last
     void ShowLoginFailedBox() {}
+    void ReadVersonFile() {}
+    void SetVersionVerifySuccess() {}  // an update has ended: the waiting login goes on
     bool isProgressFull() const { return false; }
 
     // The login window stays as the loading screen of what follows, and runs this when it closes.

@@ -8,6 +8,7 @@
 namespace ZQ {
 
 void RegisterApp();
+void RegisterAssets();
 void RegisterAudio();
 void RegisterBattleHud();
 void RegisterBattleView();
@@ -21,6 +22,7 @@ void RegisterWidgets();
 
 void RegisterGame() {
     RegisterApp();
+    RegisterAssets();
     RegisterAudio();
     RegisterBattleHud();
     RegisterBattleView();

@@ -1,13 +1,12 @@
 #include "core/base/file_helper.h"
 
 #include <gtest/gtest.h>
-#include <sys/resource.h>
-
-#include <csignal>
 
 #include "core/base/compress_helper.h"
 #include "core/base/log.h"
 #include "core/base/zq_logger.h"
+#include "full_disk.h"
+#include "killed_child.h"
 #include "temp_home.h"
 
 namespace ZQ {
@@ -18,21 +17,6 @@ struct LocalFiles : testing::Test {
     const std::string path = FileHelper::GetPath("GameSetting");
     int logged = 0;
     LogCapture capture{[this](std::string_view) { ++logged; }};
-};
-
-// Files that grow beyond the limit cannot be written: what a full disk does.
-class FullDisk {
-public:
-    explicit FullDisk(rlim_t size) {
-        std::signal(SIGXFSZ, SIG_IGN);
-        getrlimit(RLIMIT_FSIZE, &_former);
-        const rlimit limit{size, _former.rlim_max};
-        setrlimit(RLIMIT_FSIZE, &limit);
-    }
-    ~FullDisk() { setrlimit(RLIMIT_FSIZE, &_former); }
-
-private:
-    rlimit _former;
 };
 
 TEST_F(LocalFiles, TextsKeepTheirForm) {
@@ -67,6 +51,21 @@ TEST_F(LocalFiles, AFullDiskLeavesTheOldFile) {
     EXPECT_EQ(logged, 1);
     EXPECT_EQ(FileHelper::ReadFile(path), "old\n");
     EXPECT_FALSE(FileHelper::FileExist(path + ".new"));
+}
+
+TEST_F(LocalFiles, AKilledProgramLeavesTheOldFileOrTheNewOne) {
+    const std::vector<std::string> files{path, FileHelper::GetPath("Userinfo")};
+    const std::string old(200'000, 'o'), changed(300'000, 'c');
+    const auto write = [&](const std::string& text) {
+        for (const std::string& file : files) FileHelper::WriteFile(text, file);
+    };
+    KillAtEveryMoment([&] { write(old); }, [&] { write(changed); },
+                      [&] {
+                          for (const std::string& file : files) {
+                              const std::string text = FileHelper::ReadFile(file);
+                              EXPECT_TRUE(text == old + "\n" || text == changed + "\n") << text.size() << " bytes";
+                          }
+                      });
 }
 
 TEST_F(LocalFiles, CompressedFilesComeBackWhole) {

@@ -1,5 +1,6 @@
 #include "core/app/boot.h"
 
+#include "data/assets/download_mgr.h"
 #include "data/static_data_loader.h"
 #include "data/version_mgr.h"
 #include "net/msg_recver.h"
@@ -10,7 +11,7 @@ Boot::Boot() = default;
 Boot::~Boot() = default;
 
 void Boot::Created() {
-    _versionMgr = std::make_unique<VersionMgr>();
+    _versionMgr = std::make_unique<VersionMgr>(*DownloadMgr::instance);
     _maintMobileResMgr = MakeService("MaintMobileResMgr");
     _msgRecver = std::make_unique<PomeloMsgRecver>();
     _versionMgr->LoadVersionFile();

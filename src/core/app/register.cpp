@@ -22,7 +22,6 @@
 #include "core/base/accurate_timer_mgr.h"
 #include "core/base/event_mgr.h"
 #include "core/base/thread_mgr.h"
-#include "data/assets/download_mgr.h"
 #include "net/http/http_helper.h"
 #include "net/ip_mgr.h"
 #include "net/scene_pomelo_client_helper.h"
@@ -66,7 +65,7 @@ void RegisterApp() {
     RegisterService<SceneServerTimeMgr>();
     RegisterService<RandomUIHelper>();
     // Their features have no register.cpp yet.
-    engine::RegisterComponents<DownloadMgr, QuickEventListener, LoginSceneMgr>();
+    engine::RegisterComponents<QuickEventListener, LoginSceneMgr>();
 }
 
 }  // namespace ZQ

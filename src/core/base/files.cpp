@@ -9,6 +9,7 @@
 #include <filesystem>
 #include <fstream>
 #include <map>
+#include <set>
 #include <sstream>
 #include <utility>
 
@@ -22,6 +23,15 @@ namespace {
 std::function<std::string(const std::string&)>& Finder() {
     static std::function<std::string(const std::string&)> find;
     return find;
+}
+
+std::function<bool(const std::string&)>& IsDownloaded() {
+    static std::function<bool(const std::string&)> isDownloaded;
+    return isDownloaded;
+}
+
+std::string PackagedFile(const std::string& bundleName) {
+    return Finder() ? Finder()(bundleName) : StreamingPath() + "/" + bundleName;
 }
 
 }  // namespace
@@ -105,11 +115,29 @@ bool IsSafePath(std::string_view path) {
 }
 
 std::string BundleFile(const std::string& bundleName) {
-    if (Finder()) return Finder()(bundleName);
-    return StreamingPath() + "/" + bundleName;
+    if (IsDownloaded() && IsDownloaded()(bundleName)) {
+        std::error_code error;
+        std::string file = PersistentPath() + "/" + bundleName;
+        if (fs::is_regular_file(file, error)) return file;
+    }
+    return PackagedFile(bundleName);
+}
+
+std::vector<std::string> BundleFilesIn(const std::string& folder) {
+    std::set<std::string> names;
+    std::error_code error;
+    for (const std::string& place : {PackagedFile(folder), PersistentPath() + "/" + folder})
+        for (const auto& entry : fs::directory_iterator(place, error))
+            names.insert(folder + "/" + ToLower(entry.path().filename().string()));
+    std::vector<std::string> files;
+    for (const std::string& name : names)
+        if (std::string file = BundleFile(name); fs::is_regular_file(file, error)) files.push_back(std::move(file));
+    return files;
 }
 
 void SetBundleFile(std::function<std::string(const std::string&)> find) { Finder() = std::move(find); }
+
+void SetDownloads(std::function<bool(const std::string&)> isDownloaded) { IsDownloaded() = std::move(isDownloaded); }
 
 void ReadContentFrom(const std::string& folder) {
     std::map<std::string, std::string> files;

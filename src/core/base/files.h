@@ -3,6 +3,7 @@
 #include <optional>
 #include <string>
 #include <string_view>
+#include <vector>
 
 namespace ZQ {
 
@@ -34,11 +35,14 @@ bool WriteWholeFile(const std::string& path, std::string_view bytes);  // as a P
 // A relative path that stays in its folder: no "..", no leading "/", no backslash, no empty piece.
 bool IsSafePath(std::string_view path);
 
-// The file of a bundle. The packaged copy, until there are updates that say otherwise.
+// The file of a bundle: what an update has brought, else the packaged copy. On any thread.
 std::string BundleFile(const std::string& bundleName);
-// Reads bundles straight from a folder like content/ until SetBundleFile({}): for tests and the layout viewer.
+std::vector<std::string> BundleFilesIn(const std::string& folder);  // of all bundles directly in it
+// Reads packaged bundles straight from a folder like content/ until SetBundleFile({}): for tests and the layout viewer.
 void ReadContentFrom(const std::string& folder);
-void SetBundleFile(std::function<std::string(const std::string& bundleName)> find);  // empty: packaged copies only
+void SetBundleFile(std::function<std::string(const std::string& bundleName)> find);  // empty: the streaming folder
+// Which bundles lie in the persistent folder because an update brought them there.
+void SetDownloads(std::function<bool(const std::string& bundleName)> isDownloaded);
 
 // Of an asset that is asked for by its path, for example ("PathData/1v1", ".txt"): "prefabs/pathdata/1v1.txt".
 std::string BundleName(std::string_view path, std::string_view variant);

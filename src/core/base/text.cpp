@@ -18,6 +18,16 @@ std::vector<std::string_view> Split(std::string_view text, std::string_view sepa
     return pieces;
 }
 
+std::vector<std::string_view> Fields(std::string_view text, char separator) {
+    std::vector<std::string_view> fields;
+    for (;;) {
+        const std::size_t end = text.find(separator);
+        fields.push_back(text.substr(0, end));
+        if (end == text.npos) return fields;
+        text.remove_prefix(end + 1);
+    }
+}
+
 std::string ToLower(std::string_view text) {
     std::string out(text);
     for (char& c : out)

@@ -33,6 +33,8 @@ std::string_view Trimmed(std::string_view text);  // without the white space aro
 
 // The pieces between the separators; empty ones are left out.
 std::vector<std::string_view> Split(std::string_view text, std::string_view separators = " \t\r\n");
+// All of them, empty ones too: at least one.
+std::vector<std::string_view> Fields(std::string_view text, char separator);
 
 // A decimal number with nothing but white space around it; none when it is something else or out of range.
 template <class T>

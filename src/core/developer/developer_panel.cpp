@@ -2,6 +2,7 @@
 
 #include "account/login_controller.h"
 #include "core/app/game_state_controller.h"
+#include "data/assets/hot_update_mgr.h"
 #include "engine/developer.h"
 #include "engine/scene.h"
 #include "net/http/http_msg_sender.h"
@@ -16,6 +17,8 @@ void DeveloperPanel::Created() {
             if (engine::Developer::Button("Guild war"))
                 GameStateController::instance->SetNextState(GameStateType::UnionWarState);
             if (NetHost::instance && engine::Developer::Button("Failed request")) HttpMsgSender::Test404({});
+            if (engine::Developer::Button("Update")) HotUpdateMgr::instance->BeginNewSmallUpdate();
+            if (engine::Developer::Button("Update by list")) HotUpdateMgr::instance->BeganSmallUpdate();
         }
     });
 }

@@ -1,12 +1,33 @@
 #pragma once
+#include <memory>
+
+#include "data/downloader.h"
 #include "engine/component.h"
 
 namespace ZQ {
 
-// Fetches the files of an update.
-class DownloadMgr : public engine::Component {
+class HttpClient;
+
+// Fetches the files of an update, each in a routine of its own.
+class DownloadMgr : public engine::Component, public Downloader {
 public:
-    static inline DownloadMgr* instance = nullptr;
+    static DownloadMgr* instance;
+
+    DownloadMgr();
+    ~DownloadMgr() override;
+
+    void Download(const std::string& url, Callback downloadFinishedCallback, float delay) override;
+    void ShowNote(const std::string& textID) override;
+    void ForgetAssets() override;
+
+protected:
+    void Created() override;
+    void Destroyed() override;
+
+private:
+    engine::Routine DownloadAfter(std::string url, Callback downloadFinishedCallback, float delay);
+
+    std::unique_ptr<HttpClient> _client;  // from the first download on
 
     BOOST_DESCRIBE_CLASS(DownloadMgr, (), (), (), ())
 };

@@ -121,11 +121,7 @@ private:
 
 void WindowBackEnd::LoadPictures() {
     _assetsVersion = AssetsVersion();
-    std::vector<std::string> files;
-    std::error_code none;
-    for (const auto& entry : std::filesystem::directory_iterator(ZQ::BundleFile("prefabs/sprites"), none))
-        files.push_back(ZQ::BundleFile(ZQ::BundleName("sprites/" + entry.path().filename().string(), "")));
-    _sheet.Load(files);  // an update may have brought some of them
+    _sheet.Load(ZQ::BundleFilesIn("prefabs/sprites"));
 }
 
 bool WindowBackEnd::Take(const WindowEvent& event) {
