@@ -47,6 +47,8 @@ TEST(DeveloperScene, EveryButtonDoesSomething) {
     EXPECT_EQ(engine::CurrentScene(), "scene1");
     Click("Start the game");
     EXPECT_EQ(GameStateController::instance->curStateType(), GameStateType::Login);
+    for (const char* button : {"Update", "Update by list"}) Click(button);
+    EXPECT_THAT(logged, testing::Contains("Begin download version files"));
     Click("Guild war");
     EXPECT_EQ(GameStateController::instance->curStateType(), GameStateType::UnionWarState);
     EndGame();
