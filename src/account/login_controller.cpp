@@ -1,10 +1,13 @@
 #include "account/login_controller.h"
 
 #include "core/base/event_mgr.h"
+#include "core/base/ids_helper.h"
 #include "core/base/json.h"
 #include "core/base/text.h"
+#include "core/dialogs/network_error_ui.h"
 #include "core/dialogs/server_not_run.h"
 #include "core/ui/ui_manager.h"
+#include "data/assets/version_update_ui.h"
 #include "engine/host.h"
 #include "net/messages/login.h"
 
@@ -22,6 +25,19 @@ void LoginController::BeginLogin() {
     PomeloMsgSender::SendGuestLogin(1, engine::DeviceIdentifier(), "Android", Constant::REGION, [](const auto& reply) {
         EventMgr::instance->TriggerAction(EventName::LoginCallback, reply.code);
     });
+}
+
+void LoginController::ShowLoginFailedBox() {
+    ShowBtnGroup();
+    UIManager::OpenUI(Str(Constant::UI_MAINUI_PATH, NetworkErrorLoginFailed::UI_NAME), true);
+}
+
+void LoginController::HandleBigVersionUpdate(const std::string& url) {
+    const std::string path = Str(Constant::UI_LOGIN_PATH, VersionBigUpdateUI::UI_NAME);
+    if (auto* window = UIManager::Open<VersionBigUpdateUI>(path, true)) {
+        window->SetBigVersionUsl(url);
+        window->SetPromptNote(IDSHelper::GetText("IDS_Update_Client"), IDSHelper::GetText("IDS_Update_Client_Title"));
+    }
 }
 
 void LoginController::HandleServerNotRun(const std::string& msg) {

@@ -17,7 +17,7 @@ public:
     void ShowBtnGroup() { NoteController::ShowNote("IDS_Championship_NotStart"); }  // the ways to log in, again
     void BeginCheckVesrionAnimation() {}                                            // the bar in their place
     void LoginWithChceckVersion() {}                                                // as the player who was here last
-    void ShowLoginFailedBox() {}
+    void ShowLoginFailedBox();
     void ReadVersonFile() {}
     void SetVersionVerifySuccess() {}  // an update has ended: the waiting login goes on
     bool isProgressFull() const { return false; }
@@ -28,9 +28,9 @@ public:
 
     bool isLoginUIShow() const { return false; }
     void BeginLogin();  // as the player who was here last; ends with the event LoginCallback
-    void HandleBigVersionUpdate(const std::string& /*url*/) {}
-    void HandleServerNotRun(const std::string& msg);  // JSON with content and title
-    void SetExpireTimeIsNow() {}                      // the next login asks the outside service again
+    void HandleBigVersionUpdate(const std::string& url);  // of the store
+    void HandleServerNotRun(const std::string& msg);      // JSON with content and title
+    void SetExpireTimeIsNow() {}                          // the next login asks the outside service again
     void OnWeChatCalkkback(const std::string& /*reply*/) {}
     void OnWeChatRefreshCallback(const std::string& /*reply*/) {}
     void OnQQLoginCallback(const std::string& /*reply*/) {}

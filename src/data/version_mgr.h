@@ -21,8 +21,9 @@ struct DownloadConfig {
 enum class VersionType { App, Res, None };
 
 // The versions of the program and of its resources, and the update of these. The version file in the download folder
-// lists what is in use; it is replaced last, and what comes before waits outside. So whenever an update ends, also by a
-// killed program, the game has either the old files or the new ones.
+// names the files that are in use. New ones wait beside that folder until all of them are there; then a new version
+// file takes the place of the old one, and they follow. So the game has either the old files or the new ones, all of
+// them, even when it is killed amid an update.
 class VersionMgr {
 public:
     struct VersionResultFromServer {

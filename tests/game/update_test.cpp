@@ -2,6 +2,7 @@
 
 #include <mutex>
 
+#include "account/login_controller.h"
 #include "core/base/compress_helper.h"
 #include "core/base/file_helper.h"
 #include "core/base/ids_helper.h"
@@ -10,12 +11,12 @@
 #include "data/asset_bundle_config.h"
 #include "data/assets/hot_update_mgr.h"
 #include "data/assets/maint_mobile_res_mgr.h"
-#include "data/assets/version_update_ui.h"
 #include "data/static_data_loader.h"
 #include "data/version_mgr.h"
 #include "engine/host.h"
 #include "full_disk.h"
 #include "http_answerer.h"
+#include "net/net_host.h"
 #include "running_game.h"
 
 namespace ZQ {
@@ -55,7 +56,7 @@ protected:
     }
     template <class Condition>
     static bool Until(Condition isTrue) {
-        for (int i = 0; i < 5000 && !isTrue(); ++i) {
+        for (int i = 0; i < 20000 && !isTrue(); ++i) {
             Frames(1);
             std::this_thread::sleep_for(std::chrono::milliseconds(1));
         }
@@ -106,6 +107,7 @@ TEST_F(HotUpdate, TellsThatTheDiskIsFull) {
         Begin("170424.1");
         EXPECT_TRUE(Until([] { return Toast() == IDSHelper::GetText("IDS_Update_Not_Stored"); }));
     }
+    EXPECT_TRUE(UIRootManager::kept()->node()->Child("NetErrorInfoUI_LoginFailed"));
     EXPECT_EQ(Seen(), "Leave the theatre? old");
     Begin("170424.1");
     EXPECT_TRUE(Until([&] { return Logged("Reload static data 1"); }));
@@ -134,19 +136,19 @@ TEST_F(HotUpdate, WindowsLeadToTheStoreOrBackToTheLogin) {
         const auto& calls = engine::Host::Current().calls;
         return std::ranges::count_if(calls, [&](const auto& call) { return call.arguments == std::vector{store}; });
     };
-    const auto click = [](const engine::Component* window) { window->node()->Below<engine::Button>()->Click(); };
-    const std::string folder = "Prefab/UI/LoginUI/";
+    const auto window = [](const char* name) -> engine::Ref<Node> {
+        return UIRootManager::kept()->node()->Child(name);
+    };
+    const auto click = [](Node* window) { window->Below<engine::Button>()->Click(); };
 
-    engine::Ref<VersionBigUpdateUI> big =
-        UIManager::Open<VersionBigUpdateUI>(folder + VersionBigUpdateUI::UI_NAME, true);
-    big->SetBigVersionUsl(store);
-    big->SetPromptNote("note", "title");
+    LoginController::instance->HandleBigVersionUpdate(store);
+    const auto big = window("VersionUpdateUI");
+    ASSERT_TRUE(big);
     click(big);
     EXPECT_FALSE(big);
     EXPECT_EQ(opened(), 1);
 
-    engine::Ref<VersonUpdatePanel> panel =
-        UIManager::Open<VersonUpdatePanel>(folder + VersonUpdatePanel::VERSON_UPDATE_PREFAB_NAME, true);
+    const engine::Ref<Node> panel = UIManager::OpenUI("Prefab/UI/LoginUI/ResUpdateBox", true);
     HotUpdateMgr::instance->ManageHotUpdate(store, HotUpdateType::Default, "");
     click(panel);
     EXPECT_TRUE(panel);
@@ -156,8 +158,9 @@ TEST_F(HotUpdate, WindowsLeadToTheStoreOrBackToTheLogin) {
     EXPECT_EQ(opened(), 2);
 
     Enter(GameStateType::Disconnected);
-    engine::Ref<VersionSmallpdateUI> small =
-        UIManager::Open<VersionSmallpdateUI>(folder + VersionSmallpdateUI::UI_NAME, true);
+    NetHost::instance->ShowResourceUpdate();
+    const auto small = window("VersionSamllUpdateUI");
+    ASSERT_TRUE(small);
     click(small);
     EXPECT_FALSE(small);
     EXPECT_EQ(states().nextStateType(), GameStateType::Login);

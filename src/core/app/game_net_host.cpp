@@ -7,11 +7,13 @@
 #include "core/app/coroutine_helper.h"
 #include "core/app/game_state_controller.h"
 #include "core/app/global_mgr.h"
+#include "core/base/ids_helper.h"
 #include "core/base/text.h"
 #include "core/dialogs/error_info_box.h"
 #include "core/dialogs/network_error_ui.h"
 #include "core/ui/note_controller.h"
 #include "core/ui/ui_manager.h"
+#include "data/assets/version_update_ui.h"
 #include "data/constant.h"
 
 namespace ZQ {
@@ -58,7 +60,12 @@ bool GameNetHost::isProgressFull() const { return LoginController::instance->isP
 void GameNetHost::ShowAppUpdate(const std::string& address) {
     LoginController::instance->HandleBigVersionUpdate(address);
 }
-void GameNetHost::ShowResourceUpdate() { ShowNote("IDS_NEED_UPDTE_RESROUCES"); }
+void GameNetHost::ShowResourceUpdate() {
+    const std::string path = Str(Constant::UI_LOGIN_PATH, VersionSmallpdateUI::UI_NAME);
+    if (auto* window = UIManager::Open<VersionSmallpdateUI>(path, true))
+        window->SetPromptNote(IDSHelper::GetText("IDS_NEED_UPDTE_RESROUCES"),
+                              IDSHelper::GetText("IDS_Update_Client_Title"));
+}
 void GameNetHost::ShowServerNotRun(const std::string& message) {
     LoginController::instance->HandleServerNotRun(message);
 }
