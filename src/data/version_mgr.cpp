@@ -150,7 +150,8 @@ void VersionMgr::EndUpdate() {
     _lastVersionFile = std::make_shared<const VersionFileModel>(_versionFileOnServer);
     _resVersion = _versionFileOnServer.resVersion;
     std::error_code error;
-    if (PutNewFilesInPlace()) fs::remove_all(NewFilesPath(), error);
+    if (!PutNewFilesInPlace()) return Fail(NewFilesPath());  // the next try, or the next start, goes on here
+    fs::remove_all(NewFilesPath(), error);
     _downloader.ForgetAssets();
     if (const auto finished = OnUpdateFinished) finished();
 }
