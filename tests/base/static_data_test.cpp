@@ -7,6 +7,7 @@
 #include "data/static_data_loader.h"
 #include "data/tables/general.h"
 #include "data/tables/skills.h"
+#include "temp_path.h"
 
 namespace ZQ {
 namespace {
@@ -26,7 +27,7 @@ protected:
         WriteWholeFile(folder + "prefabs/staticdata/" + table + ".json", rows);
     }
 
-    const std::string folder = testing::TempDir() + "static_data/";
+    const std::string folder = TempPath("static_data/");
     std::vector<std::string> lines;
     LogCapture capture{[this](std::string_view line) { lines.emplace_back(line); }};
 };

@@ -20,6 +20,7 @@
 #include "engine/node.h"
 #include "engine/render.h"
 #include "engine/window/back_end.h"
+#include "temp_path.h"
 
 namespace game {
 
@@ -125,7 +126,7 @@ plain = text fill 000000
         Node::EnterScene(layout.get());
     }
 
-    static inline const std::string folder = testing::TempDir() + "back_end";
+    static inline const std::string folder = ZQ::TempPath("back_end");
 };
 
 // Names, what is shown, and where.

@@ -19,6 +19,7 @@
 #include "engine/render.h"
 #include "engine/sound.h"
 #include "source_content.h"
+#include "temp_path.h"
 
 namespace engine {
 namespace {
@@ -184,7 +185,7 @@ TEST(Host, RecordsAndOpensOnlyTheWeb) {
 }
 
 TEST(Device, IsMadeOnceAndItsKeyIsPrivate) {
-    const std::string home = testing::TempDir() + "e4_device";
+    const std::string home = ZQ::TempPath("device");
     std::filesystem::remove_all(home);
     ZQ::SetSetting("home", home);
     const std::string identifier = DeviceIdentifier(), key = DeviceKey();

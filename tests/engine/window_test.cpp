@@ -13,6 +13,7 @@
 #include "engine/window/fonts.h"
 #include "engine/window/sprite_sheet.h"
 #include "engine/window/window.h"
+#include "temp_path.h"
 
 // What the OpenGL driver holds on to counts as lost once the driver is unloaded: so it stays.
 extern "C" int dlclose(void*) noexcept { return 0; }
@@ -55,7 +56,7 @@ TEST(SpriteSheet, NamesThePlaceOfEveryFaultAndKeepsTheRest) {
 }
 
 TEST(SpriteSheet, FilesShareWordsAndTemplatesButNotTheAtlasesOfALanguage) {
-    const std::string folder = testing::TempDir() + "sprites";
+    const std::string folder = ZQ::TempPath("sprites");
     ZQ::WriteWholeFile(folder + "/a.sprites", "sign = badge($night)\nlogo = 10x10 | box\nbadge(c) = 9x9 | box fill $c");
     ZQ::WriteWholeFile(folder + "/b.sprites",
                        "$night = 102030\n# a remark\nbadge(c) = 7x7\n  box fill $c\nmine = badge(FFFFFF)");
@@ -145,8 +146,7 @@ TEST_F(Drawing, OlderPicturesDoNotShowBesideNewOnes) {
     });
     Show([&] {
         canvas->Fill({0, 0, 1}, {0, 0, 1334, 750}, place);
-        for (int i = 0; i < 12; ++i)
-            canvas->Draw(*sheet.Find("plain"), {i * 1.3f, i * 1.7f, 400, 200.0f + i}, grown);
+        for (int i = 0; i < 12; ++i) canvas->Draw(*sheet.Find("plain"), {i * 1.3f, i * 1.7f, 400, 200.0f + i}, grown);
     });
     for (int x = 0; x < 1334; ++x)
         for (int y = 0; y < 750; ++y) ASSERT_LE(At(x, y).substr(2, 2), "81") << x << " " << y;
@@ -221,7 +221,7 @@ TEST_F(Drawing, SavesWhatWasDrawnElsewhere) {
     Show([&] { canvas->Draw(small, {100, 100, 640, 320}, place); });
     EXPECT_THAT((std::vector{At(150, 150), At(150, 400), At(700, 150)}), ElementsAre("FF8000", "0000FF", "0000FF"));
 
-    const std::string file = testing::TempDir() + "picture.png";
+    const std::string file = ZQ::TempPath("picture.png");
     EXPECT_TRUE(window->SavePicture(file));
     EXPECT_THAT(ZQ::ReadWholeFile(file).value_or(""), testing::StartsWith("\x89PNG"));
     std::filesystem::remove(file);

@@ -15,6 +15,7 @@
 #include "game_screen.h"
 #include "modes/championship_controller.h"
 #include "rewards/box_controller.h"
+#include "temp_path.h"
 
 namespace ZQ {
 namespace {
@@ -114,7 +115,7 @@ TEST_F(Device, FreesMemoryWhenItIsLow) {
 }
 
 TEST_F(Device, FiguresWearTheirParts) {
-    const std::string file = testing::TempDir() + "Guard.asset";
+    const std::string file = TempPath("Guard.asset");
     WriteWholeFile(file, R"({"mat": "ZQShader/CharacterMatCap", "skinConfig": [
         {"mesh": "body 1 2; arm 0.5 1 0 0 0 1", "boneNameList": ["body", "arm"]},
         {"mesh": "sword 1 1", "boneNameList": ["hand"]}]})");

@@ -12,6 +12,7 @@
 #include "engine/assets.h"
 #include "engine/render.h"
 #include "game_screen.h"
+#include "temp_path.h"
 
 namespace ZQ {
 namespace {
@@ -233,7 +234,7 @@ TEST_F(Effects, OfTheScreenGrowWithItAndLieBetweenItsWidgets) {
     root->localScale(root->localScale() * 2.0f);
     EXPECT_EQ(effects().PlayUIEffect(Vec3(0), "number", "")->effect()->node()->localScale(), Vec3(2));
 
-    const std::string layout = testing::TempDir() + "layer.prefab";
+    const std::string layout = TempPath("layer.prefab");
     WriteWholeFile(layout, R"(<node name="layer" class="EffectLayer" repalceWidget="place">
         <widget name="place" depth="3"/><node class="Particles" startSize="10" startSpeed="20"/></node>)");
     std::vector<engine::LayoutProblem> problems;

@@ -20,6 +20,7 @@
 #include "net/pomelo_codec.h"
 #include "net/pomelo_server.h"
 #include "net/registry.h"
+#include "temp_path.h"
 
 namespace ZQ {
 
@@ -110,7 +111,7 @@ protected:
         }
     }
 
-    const std::string home = testing::TempDir() + "net_test";
+    const std::string home = TempPath("net_test");
     PomeloMsgRecver queue;  // outlives the threads
     std::vector<std::string> log;
     LogCapture capture{[this](std::string_view line) {  // on any thread
