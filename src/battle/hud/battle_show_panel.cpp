@@ -12,6 +12,7 @@
 #include "core/base/format.h"
 #include "core/base/ids_helper.h"
 #include "core/base/text.h"
+#include "engine/clock.h"
 
 namespace ZQ {
 
@@ -88,7 +89,9 @@ void BattleShowPanel::ShowBalance() {
     headline->text(lead == 0 ? Text("IDS_Show_Even") : Text("IDS_Show_Leads", (lead > 0 ? Own() : Foe()).nickName()));
 }
 
+// Once a second, since each new text is painted; while the battle stands, of that very frame.
 void BattleShowPanel::ShowState() {
+    if (LockStepHelper::curFrame() % LockStepHelper::frameEachSecond() != 0 && engine::Time().scale > 0) return;
     char hash[17];
     std::snprintf(hash, sizeof hash, "%016lx", static_cast<unsigned long>(FightCommonMgr::instance->StateHash()));
     state->text(Str(LockStepHelper::curFrame(), "  ", hash));

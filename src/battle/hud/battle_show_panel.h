@@ -15,6 +15,7 @@ public:
     void ShowResult();
 
 protected:
+    void Created() override { Frame(); }
     void Frame() override;
 
 private:

@@ -3,6 +3,7 @@
 #include <epoxy/gl.h>
 
 #include <algorithm>
+#include <utility>
 
 namespace engine {
 
@@ -38,6 +39,25 @@ void Atlas::Clear() {
     _entries.clear();
     _shelves.clear();
     Erase(0, _side);
+}
+
+void Atlas::Grow() {
+    const unsigned smaller = std::exchange(_texture, MakeTexture(2 * _side, 2 * _side));
+    unsigned frame = 0;
+    glGenFramebuffers(1, &frame);
+    glBindFramebuffer(GL_FRAMEBUFFER, frame);
+    const auto attach = [](unsigned texture) {
+        glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, texture, 0);
+    };
+    attach(_texture);
+    glClearColor(0, 0, 0, 0);
+    glClear(GL_COLOR_BUFFER_BIT);
+    attach(smaller);
+    glCopyTexSubImage2D(GL_TEXTURE_2D, 0, 0, 0, 0, 0, _side, _side);
+    glDeleteFramebuffers(1, &frame);
+    glDeleteTextures(1, &smaller);
+    _side *= 2;
+    _crowded = false;
 }
 
 // A grown picture mixes in what lies next to it. So that must be nothing, not what stood there before.

@@ -36,6 +36,7 @@ public:
     // A painting larger than the texture is not kept: its spot is empty.
     const Spot& Add(std::string_view key, const Painting& painting, bool tile);
     void Clear();
+    void Grow();  // twice as wide and high, with all that is in it: to paint that anew would take seconds
 
 private:
     struct Shelf {

@@ -85,11 +85,9 @@ struct Canvas::Renderer {
     std::string key;  // kept, so that looking up needs no memory
 
     void Begin(unsigned frame, int left, int bottom, int width, int height, const Colour* background) {
-        if (!atlas || (atlas->crowded() && atlas->side() < 8192)) {
-            const int side = atlas ? 2 * atlas->side() : 2048;  // 2048 hold four screens of 1334 × 750
-            atlas.reset();
-            atlas = std::make_unique<Atlas>(side, [this] { batch.Flush(); });
-        }
+        // 2048 hold four screens of 1334 × 750.
+        if (!atlas) atlas = std::make_unique<Atlas>(2048, [this] { batch.Flush(); });
+        if (atlas->crowded() && atlas->side() < 8192) atlas->Grow();
         if (sheetVersion != sheet.version()) atlas->Clear();
         sheetVersion = sheet.version();
         if (background && frame == 0) atlas->BeginFrame();

@@ -1,6 +1,7 @@
 #include "battle/match/view/bullet_model.h"
 
 #include "battle/frame/lock_step_engine.h"
+#include "battle/frame/path_helper.h"
 #include "battle/match/view/character_look.h"
 #include "battle/units/bullet.h"
 #include "battle/units/character.h"
@@ -32,6 +33,7 @@ BulletModel::BulletModel(const Bullet& bullet, Node* parent) : _bullet(&bullet) 
 void BulletModel::Placed() {
     _renderPos = _bullet->pos().vector3();
     if (!_effect) return;
+    _effect->active(PathHelper::GetAstarNode(_bullet->pos()));  // what flies on and on is seen above the board only
     _effect->position(_renderPos);
     const Vec3 direction = _bullet->targetDir().vector3();
     if (direction != Vec3(0)) _effect->rotation(engine::LookRotation(direction));

@@ -15,7 +15,7 @@ namespace ZQ {
 
 std::function<void(SubStrate&)> SubStrateComponent::refreshBudingUI;
 
-void SubStrateComponent::Started() {
+void SubStrateComponent::Created() {
     SetColor(SubStrateGroup::normalColor());
     alpha = _lastAlpha = SubStrateGroup::normalColor().a;
 }

@@ -31,7 +31,7 @@ public:
     const BattleProgressData& progressData() const { return _progressData; }
 
 protected:
-    void Started() override;
+    void Created() override;
     void Frame() override;
 
 private:

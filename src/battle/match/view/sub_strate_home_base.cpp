@@ -17,7 +17,10 @@ namespace ZQ {
 
 using engine::Routine;
 
-void SubStrateHomeBase::SetTeam(TeamNum team) { _teamNum = team; }
+void SubStrateHomeBase::SetTeam(TeamNum team) {
+    _teamNum = team;
+    ShowSide(node(), team == TeamNum::team_left);  // most likely; who plays is known later
+}
 
 void SubStrateHomeBase::Started() { Start(Init()); }
 
