@@ -36,11 +36,11 @@ void BattleOf60Units(benchmark::State& state, bool inWindow) {
     StartGame(inWindow ? engine::MakeWindowBackEnd("battle") : nullptr);
     while (!FightCommonMgr::instance) engine::Engine::Frame(0.02f);
     for (int i = 0; i < 200; ++i) {
-        FillBoard(SettingInt("units", 60));
+        FillBoard(60);
         engine::Engine::Frame(0.02f);
     }
     for (auto _ : state) {
-        FillBoard(SettingInt("units", 60));
+        FillBoard(60);
         engine::Engine::Frame(0.02f);
     }
     EndGame();

@@ -117,6 +117,20 @@ TEST_F(BattleViews, ChangeNothingInTheBattle) {
     EXPECT_EQ(seen, unseen);
 }
 
+TEST_F(BattleViews, EveryCardHasItsFigure) {
+    std::set<std::string> nodes{"foot", "node_shadow", std::string(HPBar::Node)};
+    for (const SDEffect& effect : SDEffect::GetDataList()) nodes.insert(effect.NodeName);
+    for (const SDHeroCard& card : SDHeroCard::GetDataList()) {
+        if (card.PrefabName.empty()) continue;
+        const CharacterComponent* figure = CharacterComponent::Spawn(card, nullptr);
+        ASSERT_THAT(figure, NotNull()) << card.PrefabName;
+        for (const std::string& node : nodes) EXPECT_THAT(figure->FindNode(node), NotNull()) << card.PrefabName << node;
+        std::set<std::string> clips;
+        for (const engine::ClipState& clip : figure->node()->Get<engine::Animator>()->clips()) clips.insert(clip.name);
+        EXPECT_THAT(clips, testing::IsSupersetOf({"idle", "stand", "walk", "attack", "skill", "dead", "leave"}));
+    }
+}
+
 TEST_F(BattleViews, FiguresFaceTheEnemyAndGlideBetweenFrames) {
     Begin();
     const Character* left = Unit("1001", 1, 5, 10);

@@ -75,7 +75,10 @@ void CharacterLook::TakeSide() {
 
 void CharacterLook::Placed() {
     _renderPos = _unit.pos().vector3();
-    if (_figure) model()->position(_renderPos);
+    if (!_figure) return;
+    // Who stops to fight has glided a little too far, and comes back without a jerk.
+    const bool stops = _unit.stateController()->curStateType() == StateType::Attack;
+    if (!stops || glm::distance(model()->position(), _renderPos) > 0.5f) model()->position(_renderPos);
 }
 
 void CharacterLook::Turned(const FixedVector3& direction, bool directly) {
@@ -90,18 +93,15 @@ void CharacterLook::TurnTo(const Vec3& direction, float part) {
 
 void CharacterLook::RenderFrameUpdate() {
     if (!_figure) return;
-    switch (_unit.stateController()->curStateType()) {
-        case StateType::PathFind:
-            if (_unit.stateController()->isNextStateNull()) UpdateRenderPos();
-            break;
-        case StateType::Attack:
-        case StateType::Skill:
-        case StateType::ContiousCast:
-            TurnTo(_nextForward, engine::Time().frame * 10);
-            break;
-        default:
-            break;
+    const StateType state = _unit.stateController()->curStateType();
+    if (state == StateType::PathFind) {
+        if (_unit.stateController()->isNextStateNull()) UpdateRenderPos();
+        return;
     }
+    const float part = engine::Time().frame * 10;
+    model()->position(engine::Lerp(model()->position(), _renderPos, part));
+    if (state == StateType::Attack || state == StateType::Skill || state == StateType::ContiousCast)
+        TurnTo(_nextForward, part);
 }
 
 // The way since the last frame of the simulation, which puts it back where it belongs.
