@@ -1,6 +1,6 @@
-#include "core/app/start_game.h"
-#include "core/base/setting.h"
+#include "base/setting.h"
 #include "engine/window/back_end.h"
+#include "game/app/start_game.h"
 
 int main(int argc, char** argv) {
     ZQ::LoadSettings(argc, argv);

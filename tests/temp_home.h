@@ -4,8 +4,8 @@
 
 #include <filesystem>
 
-#include "core/base/files.h"
-#include "core/base/setting.h"
+#include "base/files.h"
+#include "base/setting.h"
 
 namespace ZQ {
 

@@ -6,6 +6,9 @@
 #include <cstdio>
 #include <map>
 
+#include "base/files.h"
+#include "base/json.h"
+#include "base/setting.h"
 #include "battle/frame/fight_common_mgr.h"
 #include "battle/frame/lock_step_engine.h"
 #include "battle/frame/server_game_mgr.h"
@@ -14,9 +17,6 @@
 #include "battle/match/player_mgr.h"
 #include "battle/match/scripted_player.h"
 #include "battle/units/team.h"
-#include "core/base/files.h"
-#include "core/base/json.h"
-#include "core/base/setting.h"
 
 using namespace ZQ;
 

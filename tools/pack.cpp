@@ -9,8 +9,8 @@
 #include <pugixml.hpp>
 #include <set>
 
-#include "core/base/files.h"
-#include "core/base/text.h"
+#include "base/files.h"
+#include "base/text.h"
 #include "engine/clip_file.h"
 #include "engine/window/sprite_sheet.h"
 

@@ -3,13 +3,13 @@
 
 #include <cstdio>
 
+#include "base/files.h"
+#include "base/json.h"
+#include "base/setting.h"
 #include "battle/frame/fight_common_mgr.h"
 #include "battle/frame/lock_step_engine.h"
 #include "battle/frame/record.h"
 #include "battle/frame/server_game_mgr.h"
-#include "core/base/files.h"
-#include "core/base/json.h"
-#include "core/base/setting.h"
 
 using namespace ZQ;
 

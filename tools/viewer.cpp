@@ -8,13 +8,11 @@
 #include <cstdio>
 #include <filesystem>
 
-#include "core/base/files.h"
-#include "core/base/format.h"
-#include "core/base/ids_helper.h"
-#include "core/base/setting.h"
-#include "core/base/text.h"
-#include "core/register.h"
-#include "core/ui/atlas_language_helper.h"
+#include "base/files.h"
+#include "base/format.h"
+#include "base/setting.h"
+#include "base/text.h"
+#include "data/ids_helper.h"
 #include "data/static_data_loader.h"
 #include "engine/animation.h"
 #include "engine/assets.h"
@@ -27,6 +25,8 @@
 #include "engine/render.h"
 #include "engine/widget.h"
 #include "engine/window/back_end.h"
+#include "game/core/register.h"
+#include "game/core/ui/atlas_language_helper.h"
 
 namespace {
 

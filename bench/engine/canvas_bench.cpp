@@ -7,7 +7,7 @@
 #include <algorithm>
 #include <glm/gtc/matrix_transform.hpp>
 
-#include "core/base/text.h"
+#include "base/text.h"
 #include "engine/window/canvas.h"
 #include "engine/window/fonts.h"
 #include "engine/window/sprite_sheet.h"

@@ -3,15 +3,15 @@
 
 #include <benchmark/benchmark.h>
 
+#include "base/log.h"
+#include "base/setting.h"
 #include "battle/frame/a_star_util.h"
 #include "battle/frame/fight_common_mgr.h"
 #include "battle/match/player_mgr.h"
 #include "battle/units/character_mgr.h"
-#include "core/app/start_game.h"
-#include "core/base/log.h"
-#include "core/base/setting.h"
 #include "data/tables/cards.h"
 #include "engine/window/back_end.h"
+#include "game/app/start_game.h"
 
 namespace ZQ {
 namespace {

@@ -6,15 +6,15 @@
 #include <epoxy/gl.h>
 
 #include "../allocations.h"
-#include "core/base/log.h"
-#include "core/base/setting.h"
-#include "core/base/text.h"
-#include "core/register.h"
+#include "base/log.h"
+#include "base/setting.h"
+#include "base/text.h"
 #include "engine/draw_list.h"
 #include "engine/engine.h"
 #include "engine/loader.h"
 #include "engine/node.h"
 #include "engine/window/back_end.h"
+#include "game/core/register.h"
 
 namespace engine {
 namespace {

@@ -5,12 +5,12 @@
 
 #include <filesystem>
 
-#include "core/app/game_state_controller.h"
-#include "core/app/start_game.h"
-#include "core/base/log.h"
-#include "core/base/setting.h"
+#include "base/log.h"
+#include "base/setting.h"
 #include "engine/scene.h"
 #include "engine/window/back_end.h"
+#include "game/app/game_state_controller.h"
+#include "game/app/start_game.h"
 
 namespace ZQ {
 namespace {

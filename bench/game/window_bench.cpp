@@ -2,10 +2,10 @@
 
 #include <benchmark/benchmark.h>
 
-#include "core/app/start_game.h"
-#include "core/base/log.h"
-#include "core/settings/setting_controller.h"
-#include "core/ui/ui_manager.h"
+#include "base/log.h"
+#include "game/app/start_game.h"
+#include "game/core/settings/setting_controller.h"
+#include "game/core/ui/ui_manager.h"
 
 namespace ZQ {
 namespace {

@@ -5,7 +5,7 @@
 
 #include <thread>
 
-#include "core/base/thread_mgr.h"
+#include "base/thread_mgr.h"
 #include "net/message_mapper.h"
 #include "net/messages/look_up.h"
 #include "net/msg_recver.h"

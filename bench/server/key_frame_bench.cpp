@@ -6,8 +6,8 @@
 #include <chrono>
 #include <thread>
 
-#include "core/base/setting.h"
-#include "core/base/thread_mgr.h"
+#include "base/setting.h"
+#include "base/thread_mgr.h"
 #include "data/static_data_loader.h"
 #include "net/message_mapper.h"
 #include "net/messages/fight.h"

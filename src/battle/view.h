@@ -1,13 +1,13 @@
 #pragma once
 // What a battle shows of itself. The rules call these operations and never learn what became of them: headless they do
 // nothing, and the result is the same bit for bit. A look reads the simulation object that it was made for.
-// The display side: battle/match/view/.
+// The display side: game/match/.
 
 #include <string>
 
-#include "core/base/fixed_vector3.h"
-#include "core/base/list.h"
-#include "core/base/shapes.h"
+#include "base/fixed_vector3.h"
+#include "base/list.h"
+#include "base/shapes.h"
 
 namespace ZQ {
 
@@ -77,8 +77,8 @@ public:
     virtual void RenderFrameUpdate() {}
 };
 
-// The view owns the looks that it makes and keeps each at least until its last call. A unit is complete by then, but has
-// no place yet: Placed() follows.
+// The view owns the looks that it makes and keeps each at least until its last call. A unit is complete by then, but
+// has no place yet: Placed() follows.
 class BattleView {
 public:
     virtual ~BattleView() = default;

@@ -1,5 +1,5 @@
 #pragma once
-#include "core/base/files.h"
+#include "base/files.h"
 
 namespace ZQ {
 

@@ -1,6 +1,6 @@
 #include "data/card_helper.h"
 
-#include "core/base/text.h"
+#include "base/text.h"
 #include "data/tables/cards.h"
 
 namespace ZQ {

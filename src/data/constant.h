@@ -3,7 +3,7 @@
 
 #include <string>
 
-#include "core/base/shapes.h"
+#include "base/shapes.h"
 
 namespace ZQ {
 

@@ -1,7 +1,7 @@
 #include "data/grade_helper.h"
 
-#include "core/base/convert_helper.h"
-#include "core/base/zq_logger.h"
+#include "base/convert_helper.h"
+#include "base/zq_logger.h"
 #include "data/tables/general.h"
 
 namespace ZQ {

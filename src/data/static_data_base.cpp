@@ -2,8 +2,8 @@
 
 #include <unordered_set>
 
-#include "core/base/json.h"
-#include "core/base/log.h"
+#include "base/json.h"
+#include "base/log.h"
 #include "data/static_data_loader.h"
 #include "data/table_registry.h"
 

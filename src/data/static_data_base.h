@@ -18,7 +18,7 @@
 #include <string>
 #include <string_view>
 
-#include "core/base/reflect.h"
+#include "base/reflect.h"
 
 namespace ZQ {
 

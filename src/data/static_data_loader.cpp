@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "core/base/files.h"
-#include "core/base/log.h"
+#include "base/files.h"
+#include "base/log.h"
 #include "data/table_registry.h"
 #include "data/tables/general.h"
 

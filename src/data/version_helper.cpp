@@ -2,10 +2,10 @@
 
 #include <algorithm>
 
-#include "core/base/files.h"
-#include "core/base/log.h"
-#include "core/base/md5.h"
-#include "core/base/text.h"
+#include "base/files.h"
+#include "base/log.h"
+#include "base/md5.h"
+#include "base/text.h"
 
 namespace ZQ {
 namespace {

@@ -3,10 +3,10 @@
 #include <filesystem>
 #include <set>
 
-#include "core/base/file_helper.h"
-#include "core/base/log.h"
-#include "core/base/md5.h"
-#include "core/base/setting.h"
+#include "base/file_helper.h"
+#include "base/log.h"
+#include "base/md5.h"
+#include "base/setting.h"
 #include "data/constant.h"
 #include "data/downloader.h"
 

@@ -7,7 +7,7 @@
 #include <string_view>
 #include <vector>
 
-#include "core/base/files.h"
+#include "base/files.h"
 #include "data/version_helper.h"
 
 namespace ZQ {

@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
-#include "core/base/log.h"
+#include "base/log.h"
 #include "engine/clock.h"
 #include "engine/lists.h"
 #include "engine/steps.h"

@@ -4,7 +4,7 @@
 #include <cmath>
 #include <unordered_map>
 
-#include "core/base/text.h"
+#include "base/text.h"
 #include "engine/assets.h"
 #include "engine/lists.h"
 #include "engine/node.h"

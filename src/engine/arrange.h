@@ -18,7 +18,7 @@
 #include <unordered_map>
 #include <vector>
 
-#include "core/base/shapes.h"
+#include "base/shapes.h"
 #include "engine/geometry.h"
 
 namespace engine {

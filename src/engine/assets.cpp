@@ -5,9 +5,9 @@
 #include <map>
 #include <set>
 
-#include "core/base/files.h"
-#include "core/base/json.h"
-#include "core/base/log.h"
+#include "base/files.h"
+#include "base/json.h"
+#include "base/log.h"
 #include "engine/loader.h"
 #include "engine/render.h"
 #include "engine/sound.h"

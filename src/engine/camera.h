@@ -3,7 +3,7 @@
 #include <memory>
 #include <vector>
 
-#include "core/base/shapes.h"
+#include "base/shapes.h"
 #include "engine/component.h"
 #include "engine/geometry.h"
 #include "engine/node.h"

@@ -2,7 +2,7 @@
 
 #include <map>
 
-#include "core/base/log.h"
+#include "base/log.h"
 #include "engine/node.h"
 #include "engine/world.h"
 

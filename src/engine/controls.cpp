@@ -1,7 +1,7 @@
 // Buttons, toggles, sliders, input fields, pop-up lists.
 #include <algorithm>
 
-#include "core/base/text.h"
+#include "base/text.h"
 #include "engine/assets.h"
 #include "engine/clock.h"
 #include "engine/input.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "core/base/reflect.h"
+#include "base/reflect.h"
 
 namespace engine {
 

@@ -7,7 +7,7 @@
 #include <glm/vec3.hpp>
 #include <glm/vec4.hpp>
 
-#include "core/base/reflect.h"
+#include "base/reflect.h"
 
 namespace engine {
 

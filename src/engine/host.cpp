@@ -8,10 +8,10 @@
 #include <random>
 #include <thread>
 
-#include "core/base/files.h"
-#include "core/base/json.h"
-#include "core/base/log.h"
-#include "core/base/setting.h"
+#include "base/files.h"
+#include "base/json.h"
+#include "base/log.h"
+#include "base/setting.h"
 #include "engine/window/window.h"
 
 namespace engine {

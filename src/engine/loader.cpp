@@ -4,8 +4,8 @@
 #include <pugixml.hpp>
 #include <set>
 
-#include "core/base/files.h"
-#include "core/base/text.h"
+#include "base/files.h"
+#include "base/text.h"
 #include "engine/animation.h"
 #include "engine/arrange.h"
 #include "engine/handlers.h"

@@ -7,7 +7,7 @@
 #include <future>
 #include <vector>
 
-#include "core/base/log.h"
+#include "base/log.h"
 #include "engine/sound.h"
 
 namespace engine {

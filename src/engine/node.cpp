@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <glm/gtc/matrix_transform.hpp>
 
-#include "core/base/log.h"
+#include "base/log.h"
 #include "engine/world.h"
 
 namespace engine {

@@ -4,7 +4,7 @@
 #include <functional>
 #include <unordered_map>
 
-#include "core/base/reflect.h"
+#include "base/reflect.h"
 
 namespace engine {
 

@@ -1,7 +1,7 @@
 #include "engine/read_value.h"
 
-#include "core/base/shapes.h"
-#include "core/base/text.h"
+#include "base/shapes.h"
+#include "base/text.h"
 
 namespace engine {
 namespace {

@@ -4,7 +4,7 @@
 
 #include <string_view>
 
-#include "core/base/reflect.h"
+#include "base/reflect.h"
 
 namespace engine {
 

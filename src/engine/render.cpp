@@ -6,8 +6,8 @@
 #include <set>
 #include <sstream>
 
-#include "core/base/files.h"
-#include "core/base/text.h"
+#include "base/files.h"
+#include "base/text.h"
 #include "engine/animation.h"
 #include "engine/assets.h"
 #include "engine/camera.h"

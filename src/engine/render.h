@@ -7,7 +7,7 @@
 #include <variant>
 #include <vector>
 
-#include "core/base/shapes.h"
+#include "base/shapes.h"
 #include "engine/component.h"
 #include "engine/geometry.h"
 

@@ -5,8 +5,8 @@
 #include <pugixml.hpp>
 #include <set>
 
-#include "core/base/files.h"
-#include "core/base/log.h"
+#include "base/files.h"
+#include "base/log.h"
 
 namespace engine {
 namespace {

@@ -9,7 +9,7 @@
 #include <span>
 #include <sstream>
 
-#include "core/base/log.h"
+#include "base/log.h"
 #include "engine/sound.h"
 
 namespace engine {

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "core/base/text.h"
+#include "base/text.h"
 
 namespace engine {
 namespace {

@@ -7,7 +7,7 @@
 #include <string_view>
 #include <vector>
 
-#include "core/base/shapes.h"
+#include "base/shapes.h"
 
 namespace engine {
 

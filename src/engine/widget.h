@@ -7,7 +7,7 @@
 #include <tuple>
 #include <vector>
 
-#include "core/base/shapes.h"
+#include "base/shapes.h"
 #include "engine/component.h"
 #include "engine/geometry.h"
 #include "engine/handlers.h"

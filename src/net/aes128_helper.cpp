@@ -5,7 +5,7 @@
 #include <charconv>
 #include <memory>
 
-#include "core/base/md5.h"
+#include "base/md5.h"
 
 namespace ZQ {
 namespace {

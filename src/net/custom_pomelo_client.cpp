@@ -1,6 +1,6 @@
 #include "net/custom_pomelo_client.h"
 
-#include "core/base/zq_logger.h"
+#include "base/zq_logger.h"
 #include "data/constant.h"
 #include "net/message.h"
 #include "net/msg_recver.h"

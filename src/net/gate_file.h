@@ -2,8 +2,8 @@
 #include <string>
 #include <vector>
 
-#include "core/base/date_time.h"
-#include "core/base/reflect.h"
+#include "base/date_time.h"
+#include "base/reflect.h"
 #include "net/pomelo_statue_mgr.h"
 
 namespace ZQ {

@@ -16,7 +16,7 @@
 #include <string_view>
 #include <type_traits>
 
-#include "core/base/reflect.h"
+#include "base/reflect.h"
 #include "net/pomelo_statue_mgr.h"
 
 namespace ZQ {

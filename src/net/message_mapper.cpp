@@ -3,9 +3,9 @@
 #include <boost/json.hpp>
 #include <functional>
 
-#include "core/base/json.h"
-#include "core/base/setting.h"
-#include "core/base/text.h"
+#include "base/json.h"
+#include "base/setting.h"
+#include "base/text.h"
 #include "net/aes128_helper.h"
 #include "net/encryption_config.h"
 #include "net/registry.h"

@@ -2,7 +2,7 @@
 #include <string>
 #include <vector>
 
-#include "core/base/reflect.h"
+#include "base/reflect.h"
 
 namespace ZQ {
 

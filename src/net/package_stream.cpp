@@ -2,7 +2,7 @@
 
 #include <boost/asio/write.hpp>
 
-#include "core/base/log.h"
+#include "base/log.h"
 
 namespace ZQ {
 namespace asio = boost::asio;

@@ -4,9 +4,9 @@
 #include <boost/asio/post.hpp>
 #include <chrono>
 
-#include "core/base/log.h"
-#include "core/base/thread_mgr.h"
-#include "core/base/zq_logger.h"
+#include "base/log.h"
+#include "base/thread_mgr.h"
+#include "base/zq_logger.h"
 #include "net/aes128_helper.h"
 #include "net/encryption_config.h"
 #include "net/message_mapper.h"

@@ -2,8 +2,8 @@
 
 #include <boost/json.hpp>
 
-#include "core/base/json.h"
-#include "core/base/text.h"
+#include "base/json.h"
+#include "base/text.h"
 
 namespace ZQ {
 namespace json = boost::json;

@@ -5,7 +5,7 @@
 #include <boost/asio/post.hpp>
 #include <map>
 
-#include "core/base/log.h"
+#include "base/log.h"
 #include "net/aes128_helper.h"
 #include "net/encryption_config.h"
 #include "net/package_stream.h"

@@ -2,8 +2,8 @@
 
 #include <map>
 
-#include "core/base/log.h"
-#include "core/base/zq_logger.h"
+#include "base/log.h"
+#include "base/zq_logger.h"
 #include "net/battle_pomelo_client.h"
 #include "net/message.h"
 #include "net/message_mapper.h"

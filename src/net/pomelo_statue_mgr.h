@@ -4,7 +4,7 @@
 #include <string_view>
 #include <vector>
 
-#include "core/base/reflect.h"
+#include "base/reflect.h"
 
 namespace ZQ {
 

@@ -2,8 +2,8 @@
 
 #include <map>
 
-#include "core/base/log.h"
-#include "core/base/zq_logger.h"
+#include "base/log.h"
+#include "base/zq_logger.h"
 
 namespace ZQ {
 

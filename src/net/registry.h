@@ -8,7 +8,7 @@
 #include <string>
 #include <string_view>
 
-#include "core/base/reflect.h"
+#include "base/reflect.h"
 #include "net/pomelo_statue_mgr.h"
 
 namespace ZQ {

@@ -1,7 +1,7 @@
 #include "net/scene_pomelo_client.h"
 
-#include "core/base/file_helper.h"
-#include "core/base/json.h"
+#include "base/file_helper.h"
+#include "base/json.h"
 #include "data/constant.h"
 #include "net/gate_file.h"
 #include "net/net_host.h"

@@ -1,9 +1,9 @@
 #include "net/scene_pomelo_client_helper.h"
 
-#include "core/base/clock.h"
-#include "core/base/event_mgr.h"
-#include "core/base/text.h"
-#include "core/base/zq_logger.h"
+#include "base/clock.h"
+#include "base/event_mgr.h"
+#include "base/text.h"
+#include "base/zq_logger.h"
 #include "data/constant.h"
 #include "net/custom_pomelo_client.h"
 #include "net/messages/login.h"

@@ -4,7 +4,7 @@
 #include <string>
 #include <vector>
 
-#include "core/base/listener.h"
+#include "base/listener.h"
 
 namespace ZQ {
 

@@ -1,7 +1,7 @@
 #include "net/scene_server_time_mgr.h"
 
-#include "core/base/clock.h"
-#include "core/base/wrapping.h"
+#include "base/clock.h"
+#include "base/wrapping.h"
 
 namespace ZQ {
 

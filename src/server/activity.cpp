@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <set>
 
-#include "core/base/text.h"
+#include "base/text.h"
 #include "net/messages/activity.h"
 #include "net/messages/shop.h"
 #include "server/awards.h"

@@ -2,8 +2,8 @@
 
 #include <numeric>
 
-#include "core/base/json.h"
-#include "core/base/text.h"
+#include "base/json.h"
+#include "base/text.h"
 #include "data/card_helper.h"
 #include "data/tables/cards.h"
 #include "data/tables/rewards.h"

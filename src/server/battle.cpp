@@ -3,13 +3,13 @@
 #include <algorithm>
 #include <utility>
 
+#include "base/json.h"
+#include "base/log.h"
+#include "base/setting.h"
+#include "base/text.h"
 #include "battle/frame/lock_step_engine.h"
 #include "battle/frame/on_key_frame_msg_handler.h"
 #include "battle/frame/record.h"
-#include "core/base/json.h"
-#include "core/base/log.h"
-#include "core/base/setting.h"
-#include "core/base/text.h"
 #include "data/card_helper.h"
 #include "data/tables/battle.h"
 #include "data/tables/general.h"

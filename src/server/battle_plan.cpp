@@ -2,12 +2,12 @@
 
 #include <sstream>
 
+#include "base/files.h"
+#include "base/json.h"
+#include "base/text.h"
 #include "battle/frame/card_data_mgr.h"
 #include "battle/frame/lock_step_engine.h"
 #include "battle/frame/player_command.h"
-#include "core/base/files.h"
-#include "core/base/json.h"
-#include "core/base/text.h"
 #include "data/card_helper.h"
 #include "data/tables/battle.h"
 #include "data/tables/cards.h"

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "core/base/text.h"
+#include "base/text.h"
 #include "data/card_helper.h"
 #include "data/tables/activities.h"
 #include "data/tables/rewards.h"

@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <set>
 
-#include "core/base/text.h"
+#include "base/text.h"
 #include "data/card_helper.h"
 #include "data/tables/cards.h"
 #include "data/tables/rewards.h"

@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <vector>
 
-#include "core/base/text.h"
+#include "base/text.h"
 #include "data/tables/battle.h"
 #include "data/tables/general.h"
 #include "server/battle.h"

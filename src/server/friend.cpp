@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <utility>
 
-#include "core/base/text.h"
+#include "base/text.h"
 #include "net/messages/fight.h"
 #include "server/guild.h"
 #include "server/holdings.h"

@@ -4,8 +4,8 @@
 #include <climits>
 #include <utility>
 
-#include "core/base/json.h"
-#include "core/base/text.h"
+#include "base/json.h"
+#include "base/text.h"
 #include "data/card_helper.h"
 #include "data/tables/cards.h"
 #include "data/tables/general.h"

@@ -3,8 +3,8 @@
 #include <algorithm>
 #include <set>
 
+#include "base/text.h"
 #include "battle/frame/record.h"
-#include "core/base/text.h"
 #include "server/daily.h"
 #include "server/refusals.h"
 #include "server/world.h"

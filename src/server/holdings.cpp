@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <optional>
 
-#include "core/base/text.h"
+#include "base/text.h"
 #include "data/card_helper.h"
 #include "data/tables/rewards.h"
 #include "server/world.h"

@@ -4,7 +4,7 @@
 #include <random>
 #include <thread>
 
-#include "core/base/clock.h"
+#include "base/clock.h"
 
 namespace ZQ {
 

@@ -1,7 +1,7 @@
 #include "net/messages/login.h"
 
-#include "core/base/json.h"
-#include "core/base/text.h"
+#include "base/json.h"
+#include "base/text.h"
 #include "net/aes128_helper.h"
 #include "server/guide.h"
 #include "server/world.h"

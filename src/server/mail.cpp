@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <optional>
 
-#include "core/base/text.h"
+#include "base/text.h"
 #include "data/tables/social.h"
 #include "net/messages/mail.h"
 #include "server/awards.h"

@@ -2,8 +2,8 @@
 
 #include <csignal>
 
-#include "core/base/log.h"
-#include "core/base/setting.h"
+#include "base/log.h"
+#include "base/setting.h"
 #include "data/static_data_loader.h"
 #include "server/local_server.h"
 

@@ -2,7 +2,7 @@
 
 #include <set>
 
-#include "core/base/text.h"
+#include "base/text.h"
 #include "data/tables/activities.h"
 #include "net/messages/mission.h"
 #include "server/awards.h"

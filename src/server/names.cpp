@@ -1,6 +1,6 @@
 #include "server/names.h"
 
-#include "core/base/text.h"
+#include "base/text.h"
 
 namespace ZQ::Server {
 

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "core/base/text.h"
+#include "base/text.h"
 #include "net/messages/ranking.h"
 #include "server/awards.h"
 #include "server/daily.h"

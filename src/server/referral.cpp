@@ -2,8 +2,8 @@
 
 #include <set>
 
-#include "core/base/setting.h"
-#include "core/base/text.h"
+#include "base/setting.h"
+#include "base/text.h"
 #include "server/awards.h"
 #include "server/friend.h"
 #include "server/holdings.h"

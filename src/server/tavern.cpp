@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <chrono>
 
-#include "core/base/text.h"
+#include "base/text.h"
 #include "data/tables/activities.h"
 #include "server/awards.h"
 #include "server/daily.h"

@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <array>
 
-#include "core/base/text.h"
+#include "base/text.h"
 #include "data/tables/activities.h"
 #include "data/tables/battle.h"
 #include "data/tables/general.h"

@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
-#include "core/base/setting.h"
-#include "core/base/text.h"
+#include "base/setting.h"
+#include "base/text.h"
 #include "data/tables/guide.h"
 #include "server/awards.h"
 #include "server/find.h"

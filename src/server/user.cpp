@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "core/base/text.h"
+#include "base/text.h"
 #include "data/tables/profile.h"
 #include "net/messages/fight.h"
 #include "server/box.h"

@@ -2,10 +2,10 @@
 
 #include <utility>
 
-#include "core/base/files.h"
-#include "core/base/json.h"
-#include "core/base/log.h"
-#include "core/base/text.h"
+#include "base/files.h"
+#include "base/json.h"
+#include "base/log.h"
+#include "base/text.h"
 #include "net/message.h"
 #include "net/message_mapper.h"
 #include "net/pomelo_codec.h"

@@ -1,8 +1,8 @@
-#include "core/base/accurate_timer_mgr.h"
+#include "base/accurate_timer_mgr.h"
 
 #include <gtest/gtest.h>
 
-#include "core/base/clock.h"
+#include "base/clock.h"
 
 namespace ZQ {
 namespace {

@@ -1,12 +1,12 @@
-#include "core/base/convert_helper.h"
+#include "base/convert_helper.h"
 
 #include <gtest/gtest.h>
 
 #include <cstdlib>
 #include <ctime>
 
-#include "core/base/json.h"
-#include "core/base/log.h"
+#include "base/json.h"
+#include "base/log.h"
 
 namespace ZQ {
 namespace {

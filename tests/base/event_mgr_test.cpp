@@ -1,8 +1,8 @@
-#include "core/base/event_mgr.h"
+#include "base/event_mgr.h"
 
 #include <gmock/gmock.h>
 
-#include "core/base/log.h"
+#include "base/log.h"
 
 namespace ZQ {
 namespace {

@@ -1,10 +1,10 @@
-#include "core/base/file_helper.h"
+#include "base/file_helper.h"
 
 #include <gtest/gtest.h>
 
-#include "core/base/compress_helper.h"
-#include "core/base/log.h"
-#include "core/base/zq_logger.h"
+#include "base/compress_helper.h"
+#include "base/log.h"
+#include "base/zq_logger.h"
 #include "full_disk.h"
 #include "killed_child.h"
 #include "temp_home.h"

@@ -1,11 +1,11 @@
-#include "core/base/fixed_num.h"
+#include "base/fixed_num.h"
 
 #include <gtest/gtest.h>
 
 #include <limits>
 
-#include "core/base/json.h"
-#include "core/base/zq_math.h"
+#include "base/json.h"
+#include "base/zq_math.h"
 
 namespace ZQ {
 namespace {

@@ -1,4 +1,4 @@
-#include "core/base/http_client.h"
+#include "base/http_client.h"
 
 #include <gtest/gtest.h>
 

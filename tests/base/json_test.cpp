@@ -1,11 +1,11 @@
-#include "core/base/json.h"
+#include "base/json.h"
 
 #include <gtest/gtest.h>
 
 #include <boost/json.hpp>
 
-#include "core/base/json_helper.h"
-#include "core/base/shapes.h"
+#include "base/json_helper.h"
+#include "base/shapes.h"
 
 namespace ZQ {
 namespace {

@@ -1,8 +1,8 @@
-#include "core/base/server_time_mgr.h"
+#include "base/server_time_mgr.h"
 
 #include <gtest/gtest.h>
 
-#include "core/base/clock.h"
+#include "base/clock.h"
 
 namespace ZQ {
 

@@ -1,4 +1,4 @@
-#include "core/base/thread_mgr.h"
+#include "base/thread_mgr.h"
 
 #include <gtest/gtest.h>
 

@@ -7,7 +7,7 @@
 #include <filesystem>
 #include <pugixml.hpp>
 
-#include "core/base/log.h"
+#include "base/log.h"
 #include "engine/clock.h"
 #include "engine/engine.h"
 #include "source_content.h"

@@ -6,9 +6,9 @@
 
 #include <filesystem>
 
-#include "core/base/files.h"
-#include "core/base/setting.h"
-#include "core/base/text.h"
+#include "base/files.h"
+#include "base/setting.h"
+#include "base/text.h"
 #include "engine/assets.h"
 #include "engine/camera.h"
 #include "engine/developer.h"

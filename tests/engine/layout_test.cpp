@@ -5,10 +5,10 @@
 
 #include <filesystem>
 
-#include "core/base/files.h"
-#include "core/base/log.h"
-#include "core/base/setting.h"
-#include "core/base/shapes.h"
+#include "base/files.h"
+#include "base/log.h"
+#include "base/setting.h"
+#include "base/shapes.h"
 #include "engine/animation.h"
 #include "engine/assets.h"
 #include "engine/clock.h"

@@ -2,7 +2,7 @@
 
 #include <gmock/gmock.h>
 
-#include "core/base/log.h"
+#include "base/log.h"
 #include "engine/clock.h"
 #include "engine/engine.h"
 #include "engine/handlers.h"

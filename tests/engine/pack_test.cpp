@@ -7,7 +7,7 @@
 #include <cstdlib>
 #include <filesystem>
 
-#include "core/base/files.h"
+#include "base/files.h"
 
 namespace {
 

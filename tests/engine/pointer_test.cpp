@@ -2,7 +2,7 @@
 
 #include <gmock/gmock.h>
 
-#include "core/base/text.h"
+#include "base/text.h"
 #include "screen.h"
 
 namespace engine {

@@ -6,10 +6,10 @@
 #include <filesystem>
 #include <thread>
 
-#include "core/base/files.h"
-#include "core/base/json.h"
-#include "core/base/log.h"
-#include "core/base/setting.h"
+#include "base/files.h"
+#include "base/json.h"
+#include "base/log.h"
+#include "base/setting.h"
 #include "engine/assets.h"
 #include "engine/camera.h"
 #include "engine/developer.h"

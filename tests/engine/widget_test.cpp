@@ -2,7 +2,7 @@
 
 #include <gmock/gmock.h>
 
-#include "core/base/text.h"
+#include "base/text.h"
 #include "engine/clock.h"
 #include "engine/draw_list.h"
 #include "screen.h"

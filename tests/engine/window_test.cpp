@@ -6,9 +6,9 @@
 #include <filesystem>
 #include <glm/gtc/matrix_transform.hpp>
 
-#include "core/base/files.h"
-#include "core/base/log.h"
-#include "core/base/setting.h"
+#include "base/files.h"
+#include "base/log.h"
+#include "base/setting.h"
 #include "engine/window/canvas.h"
 #include "engine/window/fonts.h"
 #include "engine/window/sprite_sheet.h"

@@ -6,11 +6,7 @@
 #include <regex>
 #include <set>
 
-#include "core/base/text.h"
-#include "core/effects/effect_helper.h"
-#include "core/effects/gold_fly_effect.h"
-#include "core/register.h"
-#include "data/assets/zq_loader.h"
+#include "base/text.h"
 #include "data/constant.h"
 #include "data/static_data_loader.h"
 #include "data/tables/general.h"
@@ -22,6 +18,10 @@
 #include "engine/sound.h"
 #include "engine/widget.h"
 #include "engine/window/sprite_sheet.h"
+#include "game/core/assets/zq_loader.h"
+#include "game/core/effects/effect_helper.h"
+#include "game/core/effects/gold_fly_effect.h"
+#include "game/core/register.h"
 #include "source_content.h"
 
 namespace ZQ {

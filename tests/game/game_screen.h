@@ -4,14 +4,14 @@
 
 #include <gmock/gmock.h>
 
-#include "core/app/coroutine_helper.h"
-#include "core/base/ids_helper.h"
-#include "core/register.h"
-#include "core/ui/ui_manager.h"
-#include "core/ui/ui_root_manager.h"
+#include "data/ids_helper.h"
 #include "data/static_data_loader.h"
 #include "data/tables/general.h"
 #include "engine/screen.h"
+#include "game/app/coroutine_helper.h"
+#include "game/core/register.h"
+#include "game/core/ui/ui_manager.h"
+#include "game/core/ui/ui_root_manager.h"
 #include "source_content.h"
 #include "temp_home.h"
 

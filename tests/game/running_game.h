@@ -3,13 +3,13 @@
 
 #include <gmock/gmock.h>
 
-#include "core/app/game_state_controller.h"
-#include "core/app/start_game.h"
-#include "core/base/clock.h"
-#include "core/base/log.h"
-#include "core/ui/ui_root_manager.h"
+#include "base/clock.h"
+#include "base/log.h"
 #include "engine/clock.h"
 #include "engine/widget.h"
+#include "game/app/game_state_controller.h"
+#include "game/app/start_game.h"
+#include "game/core/ui/ui_root_manager.h"
 #include "net/pomelo_statue_mgr.h"
 #include "source_content.h"
 #include "temp_home.h"

@@ -2,8 +2,8 @@
 
 #include <gtest/gtest.h>
 
-#include "core/base/json.h"
-#include "core/base/text.h"
+#include "base/json.h"
+#include "base/text.h"
 #include "net/aes128_helper.h"
 #include "net/encryption_config.h"
 #include "net/messages/look_up.h"

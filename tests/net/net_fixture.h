@@ -9,10 +9,10 @@
 #include <thread>
 #include <vector>
 
-#include "core/base/log.h"
-#include "core/base/setting.h"
-#include "core/base/text.h"
-#include "core/base/thread_mgr.h"
+#include "base/log.h"
+#include "base/setting.h"
+#include "base/text.h"
+#include "base/thread_mgr.h"
 #include "net/message_mapper.h"
 #include "net/msg_recver.h"
 #include "net/net_host.h"

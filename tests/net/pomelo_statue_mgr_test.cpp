@@ -2,9 +2,9 @@
 
 #include <fstream>
 
-#include "core/base/clock.h"
-#include "core/base/event_mgr.h"
-#include "core/base/file_helper.h"
+#include "base/clock.h"
+#include "base/event_mgr.h"
+#include "base/file_helper.h"
 #include "data/table_registry.h"
 #include "data/tables/net.h"
 #include "net/custom_pomelo_client.h"

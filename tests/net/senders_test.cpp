@@ -1,6 +1,6 @@
 // Senders whose arguments come in another order than the fields they fill, or fill none.
 
-#include "core/base/json.h"
+#include "base/json.h"
 #include "net/messages/activity.h"
 #include "net/messages/friend.h"
 #include "net/messages/guild.h"

@@ -2,7 +2,7 @@
 
 #include <random>
 
-#include "core/base/event_mgr.h"
+#include "base/event_mgr.h"
 #include "data/constant.h"
 #include "net/scene_pomelo_client_helper.h"
 #include "server_fixture.h"

@@ -1,7 +1,7 @@
 // What players get for coming back and for what they do, and what they buy.
 
-#include "core/base/setting.h"
-#include "core/base/text.h"
+#include "base/setting.h"
+#include "base/text.h"
 #include "net/messages/activity.h"
 #include "net/messages/mail.h"
 #include "net/messages/mission.h"

@@ -13,7 +13,7 @@
 #include <memory>
 #include <optional>
 
-#include "core/base/json.h"
+#include "base/json.h"
 #include "data/static_data_loader.h"
 #include "net/messages/login.h"
 #include "net/net_fixture.h"

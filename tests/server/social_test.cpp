@@ -2,7 +2,7 @@
 
 #include <thread>
 
-#include "core/base/text.h"
+#include "base/text.h"
 #include "net/messages/fight.h"
 #include "net/messages/friend.h"
 #include "net/messages/guild.h"

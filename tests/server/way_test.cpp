@@ -1,6 +1,6 @@
 // The game's own connections against the local server.
 
-#include "core/base/file_helper.h"
+#include "base/file_helper.h"
 #include "data/constant.h"
 #include "data/tables/net.h"
 #include "net/ip_mgr.h"

@@ -2,11 +2,11 @@
 
 #include <algorithm>
 
+#include "base/log.h"
+#include "base/text.h"
 #include "battle/frame/path_helper.h"
 #include "battle/match/sub_strate_group_data.h"
 #include "battle/units/team.h"
-#include "core/base/log.h"
-#include "core/base/text.h"
 
 namespace ZQ {
 

@@ -3,6 +3,8 @@
 #include <algorithm>
 #include <ranges>
 
+#include "base/clock.h"
+#include "base/text.h"
 #include "battle/frame/battle_host.h"
 #include "battle/frame/fight_common_mgr.h"
 #include "battle/frame/lock_step_helper.h"
@@ -10,8 +12,6 @@
 #include "battle/units/character.h"
 #include "battle/units/team.h"
 #include "battle/view.h"
-#include "core/base/clock.h"
-#include "core/base/text.h"
 #include "data/tables/battle.h"
 #include "data/tables/cards.h"
 #include "data/tables/general.h"

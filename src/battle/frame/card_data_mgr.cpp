@@ -2,11 +2,11 @@
 
 #include <algorithm>
 
+#include "base/text.h"
 #include "battle/frame/fight_common_mgr.h"
 #include "battle/frame/random_helper.h"
 #include "battle/frame/state_hash.h"
 #include "battle/match/player_mgr.h"
-#include "core/base/text.h"
 #include "data/card_helper.h"
 #include "data/tables/battle.h"
 #include "data/tables/cards.h"

@@ -3,8 +3,8 @@
 #include <string>
 #include <vector>
 
+#include "base/list.h"
 #include "battle/frame/battle_singleton.h"
-#include "core/base/list.h"
 
 namespace ZQ {
 

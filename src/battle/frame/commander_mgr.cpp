@@ -2,11 +2,11 @@
 
 #include <algorithm>
 
+#include "base/log.h"
 #include "battle/frame/a_star_util.h"
 #include "battle/frame/lock_step_engine.h"
 #include "battle/match/player_mgr.h"
 #include "battle/match/sub_strate_group_data.h"
-#include "core/base/log.h"
 #include "data/tables/cards.h"
 
 namespace ZQ {

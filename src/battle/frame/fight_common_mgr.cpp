@@ -2,6 +2,9 @@
 
 #include <algorithm>
 
+#include "base/files.h"
+#include "base/log.h"
+#include "base/reflect.h"
 #include "battle/frame/a_star_util.h"
 #include "battle/frame/ai_commad_mgr.h"
 #include "battle/frame/battle_host.h"
@@ -25,9 +28,6 @@
 #include "battle/units/character_mgr.h"
 #include "battle/units/team_helper.h"
 #include "battle/view.h"
-#include "core/base/files.h"
-#include "core/base/log.h"
-#include "core/base/reflect.h"
 #include "data/tables/battle.h"
 
 namespace ZQ {

@@ -2,10 +2,10 @@
 #include <functional>
 #include <vector>
 
+#include "base/fixed_num.h"
+#include "base/notification.h"
 #include "battle/frame/battle_singleton.h"
 #include "battle/frame/callback.h"
-#include "core/base/fixed_num.h"
-#include "core/base/notification.h"
 
 namespace ZQ {
 inline namespace LockStep {

@@ -1,11 +1,11 @@
 #include "battle/frame/on_key_frame_msg_handler.h"
 
+#include "base/clock.h"
 #include "battle/frame/battle_host.h"
 #include "battle/frame/battle_msg_mgr.h"
 #include "battle/frame/fight_common_mgr.h"
 #include "battle/frame/lock_step_helper.h"
 #include "battle/frame/time_mgr.h"
-#include "core/base/clock.h"
 
 namespace ZQ {
 

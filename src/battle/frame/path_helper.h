@@ -1,6 +1,6 @@
 #pragma once
+#include "base/fixed_vector3.h"
 #include "battle/frame/a_star_util.h"
-#include "core/base/fixed_vector3.h"
 
 namespace ZQ {
 

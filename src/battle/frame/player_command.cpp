@@ -1,12 +1,12 @@
 #include "battle/frame/player_command.h"
 
+#include "base/text.h"
 #include "battle/frame/battle_host.h"
 #include "battle/frame/fight_common_mgr.h"
 #include "battle/frame/lock_step_engine.h"
 #include "battle/frame/on_key_frame_msg_handler.h"
 #include "battle/match/player_mgr.h"
 #include "battle/view.h"
-#include "core/base/text.h"
 #include "data/tables/cards.h"
 
 namespace ZQ {

@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
+#include "base/log.h"
 #include "battle/units/team.h"
-#include "core/base/log.h"
 
 namespace ZQ {
 

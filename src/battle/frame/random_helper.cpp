@@ -1,7 +1,7 @@
 #include "battle/frame/random_helper.h"
 
+#include "base/clock.h"
 #include "battle/frame/state_hash.h"
-#include "core/base/clock.h"
 
 namespace ZQ {
 

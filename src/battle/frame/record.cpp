@@ -1,7 +1,7 @@
 #include "battle/frame/record.h"
 
-#include "core/base/json.h"
-#include "core/base/log.h"
+#include "base/json.h"
+#include "base/log.h"
 
 namespace ZQ {
 

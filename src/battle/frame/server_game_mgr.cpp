@@ -1,12 +1,12 @@
 #include "battle/frame/server_game_mgr.h"
 
+#include "base/clock.h"
 #include "battle/frame/battle_msg_mgr.h"
 #include "battle/frame/card_data_mgr.h"
 #include "battle/frame/fight_common_mgr.h"
 #include "battle/frame/lock_step_engine.h"
 #include "battle/frame/record.h"
 #include "battle/frame/time_mgr.h"
-#include "core/base/clock.h"
 #include "data/static_data_loader.h"
 #include "data/tables/battle.h"
 

@@ -23,8 +23,8 @@ public:
     BattleResult InitMgr(const Record& record);
     int battleEndFrame() const { return _battleEndFrame; }
 
-    // A recorded battle before its first frame, seen by one of its players. LockStepEngine::Update runs it. None, with a
-    // log line, when it cannot run.
+    // A recorded battle before its first frame, seen by one of its players. LockStepEngine::Update runs it. None, with
+    // a log line, when it cannot run.
     static std::unique_ptr<FightCommonMgr> Begin(const Record& record, int ownNumberID, BattleView* view = nullptr);
 
 private:

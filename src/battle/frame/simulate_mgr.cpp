@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "core/base/log.h"
+#include "base/log.h"
 
 namespace ZQ {
 

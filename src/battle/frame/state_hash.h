@@ -1,7 +1,7 @@
 #pragma once
 #include <string_view>
 
-#include "core/base/fixed_vector3.h"
+#include "base/fixed_vector3.h"
 
 namespace ZQ {
 

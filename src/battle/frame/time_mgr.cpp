@@ -1,7 +1,7 @@
 #include "battle/frame/time_mgr.h"
 
+#include "base/clock.h"
 #include "battle/frame/lock_step_helper.h"
-#include "core/base/clock.h"
 
 namespace ZQ {
 

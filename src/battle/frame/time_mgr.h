@@ -1,8 +1,8 @@
 #pragma once
 #include <functional>
 
+#include "base/server_time_mgr.h"
 #include "battle/frame/battle_singleton.h"
-#include "core/base/server_time_mgr.h"
 
 namespace ZQ {
 

@@ -2,10 +2,10 @@
 #include <functional>
 #include <memory>
 
+#include "base/notification.h"
 #include "battle/frame/simulate_obj.h"
 #include "battle/match/battle_result.h"
 #include "battle/match/battle_type.h"
-#include "core/base/notification.h"
 
 namespace ZQ {
 

@@ -1,9 +1,9 @@
 #pragma once
 #include <string>
 
+#include "base/fixed_num.h"
+#include "base/list.h"
 #include "battle/match/player_seat.h"
-#include "core/base/fixed_num.h"
-#include "core/base/list.h"
 
 namespace ZQ {
 

@@ -1,9 +1,9 @@
 #include "battle/match/building_mgr.h"
 
+#include "base/log.h"
 #include "battle/match/player_mgr.h"
 #include "battle/match/sub_strate_group_data.h"
 #include "battle/view.h"
-#include "core/base/log.h"
 #include "data/tables/cards.h"
 
 namespace ZQ {

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "base/log.h"
 #include "battle/frame/a_star_util.h"
 #include "battle/frame/lock_step_helper.h"
 #include "battle/frame/state_hash.h"
@@ -9,7 +10,6 @@
 #include "battle/match/player_mgr.h"
 #include "battle/units/character_mgr.h"
 #include "battle/units/team_helper.h"
-#include "core/base/log.h"
 #include "data/tables/battle.h"
 #include "data/tables/cards.h"
 

@@ -1,5 +1,7 @@
 #include "battle/match/player.h"
 
+#include "base/text.h"
+#include "base/zq_math.h"
 #include "battle/frame/a_star_util.h"
 #include "battle/frame/battle_msg_creator.h"
 #include "battle/frame/battle_msg_mgr.h"
@@ -17,8 +19,6 @@
 #include "battle/units/character_mgr.h"
 #include "battle/units/team_helper.h"
 #include "battle/view.h"
-#include "core/base/text.h"
-#include "core/base/zq_math.h"
 #include "data/card_helper.h"
 #include "data/constant.h"
 #include "data/tables/battle.h"

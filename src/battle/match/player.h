@@ -2,8 +2,8 @@
 #include <functional>
 #include <string>
 
+#include "base/notification.h"
 #include "battle/match/player_seat.h"
-#include "core/base/notification.h"
 
 namespace ZQ {
 

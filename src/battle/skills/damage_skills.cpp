@@ -2,9 +2,9 @@
 
 #include <algorithm>
 
+#include "base/text.h"
 #include "battle/units/character_mgr.h"
 #include "battle/units/damage_helper.h"
-#include "core/base/text.h"
 #include "data/tables/skills.h"
 
 namespace ZQ {

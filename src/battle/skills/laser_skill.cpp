@@ -1,10 +1,10 @@
 #include "battle/skills/laser_skill.h"
 
+#include "base/zq_math.h"
 #include "battle/frame/lock_step_helper.h"
 #include "battle/units/buff_mgr.h"
 #include "battle/units/character_mgr.h"
 #include "battle/units/damage_helper.h"
-#include "core/base/zq_math.h"
 #include "data/tables/skills.h"
 
 namespace ZQ {

@@ -37,7 +37,7 @@ class LiveAuras : public BattleSingleton<LiveAuras> {
 public:
     BattleList<std::shared_ptr<SkillAuraEntity>> entities;
     BattleList<std::shared_ptr<SkillAuraEntity>> timeOver;  // found expired in this frame
-    bool isFirsteUpdate = true;                              // until the first unit of a frame looked for expired ones
+    bool isFirsteUpdate = true;                             // until the first unit of a frame looked for expired ones
 };
 
 // The auras that a unit is under: of each group the one with the smallest priority, on a tie the one it took first.

@@ -3,6 +3,8 @@
 #include <algorithm>
 #include <limits>
 
+#include "base/system_helper.h"
+#include "base/text.h"
 #include "battle/frame/fight_common_mgr.h"
 #include "battle/frame/lock_step_helper.h"
 #include "battle/frame/random_helper.h"
@@ -14,8 +16,6 @@
 #include "battle/units/character_state_controller.h"
 #include "battle/units/damage_helper.h"
 #include "battle/units/team_helper.h"
-#include "core/base/system_helper.h"
-#include "core/base/text.h"
 #include "data/constant.h"
 #include "data/tables/battle.h"
 #include "data/tables/cards.h"

@@ -2,10 +2,10 @@
 #include <memory>
 #include <string>
 
+#include "base/fixed_vector3.h"
+#include "base/list.h"
 #include "battle/frame/battle_memory.h"
 #include "battle/units/character_data.h"
-#include "core/base/fixed_vector3.h"
-#include "core/base/list.h"
 
 namespace ZQ {
 

@@ -3,10 +3,10 @@
 #include <algorithm>
 #include <unordered_set>
 
+#include "base/log.h"
+#include "base/system_helper.h"
 #include "battle/frame/battle_memory.h"
 #include "battle/skills/skill_controller.h"
-#include "core/base/log.h"
-#include "core/base/system_helper.h"
 #include "data/tables/skills.h"
 
 namespace ZQ {

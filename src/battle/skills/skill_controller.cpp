@@ -2,6 +2,8 @@
 
 #include <algorithm>
 
+#include "base/log.h"
+#include "base/zq_logger.h"
 #include "battle/frame/random_helper.h"
 #include "battle/skills/skill_base_helper.h"
 #include "battle/skills/skill_check.h"
@@ -12,8 +14,6 @@
 #include "battle/units/character_state_controller.h"
 #include "battle/units/skill_state.h"
 #include "battle/units/team_helper.h"
-#include "core/base/log.h"
-#include "core/base/zq_logger.h"
 #include "data/tables/cards.h"
 #include "data/tables/skills.h"
 

@@ -4,9 +4,9 @@
 #include <string_view>
 #include <vector>
 
+#include "base/fixed_num.h"
 #include "battle/frame/battle_memory.h"
 #include "battle/skills/skill_type.h"
-#include "core/base/fixed_num.h"
 
 namespace ZQ {
 

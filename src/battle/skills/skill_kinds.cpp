@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "base/reflect.h"
 #include "battle/skills/charm_skills.h"
 #include "battle/skills/damage_skills.h"
 #include "battle/skills/heal_skills.h"
@@ -19,7 +20,6 @@
 #include "battle/units/defensive_buffs.h"
 #include "battle/units/over_time_buffs.h"
 #include "battle/units/property_buffs.h"
-#include "core/base/reflect.h"
 #include "data/tables/skills.h"
 
 namespace ZQ {

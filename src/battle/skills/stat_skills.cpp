@@ -2,13 +2,13 @@
 
 #include <algorithm>
 
+#include "base/text.h"
 #include "battle/match/building_mgr.h"
 #include "battle/match/player.h"
 #include "battle/skills/skill_check.h"
 #include "battle/skills/skill_controller.h"
 #include "battle/units/change_properties.h"
 #include "battle/units/character_mgr.h"
-#include "core/base/text.h"
 #include "data/constant.h"
 #include "data/tables/cards.h"
 #include "data/tables/general.h"

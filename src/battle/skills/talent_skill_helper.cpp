@@ -2,7 +2,7 @@
 
 #include <optional>
 
-#include "core/base/log.h"
+#include "base/log.h"
 #include "data/card_helper.h"
 #include "data/tables/rewards.h"
 

@@ -1,6 +1,6 @@
 #include "battle/units/atk_type.h"
 
-#include "core/base/reflect.h"
+#include "base/reflect.h"
 
 namespace ZQ {
 

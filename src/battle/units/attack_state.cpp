@@ -1,11 +1,11 @@
 #include "battle/units/attack_state.h"
 
+#include "base/system_helper.h"
 #include "battle/frame/lock_step_helper.h"
 #include "battle/skills/normal_attack.h"
 #include "battle/skills/skill_controller.h"
 #include "battle/units/character_mgr.h"
 #include "battle/units/character_state_controller.h"
-#include "core/base/system_helper.h"
 #include "data/tables/skills.h"
 
 namespace ZQ {

@@ -1,9 +1,9 @@
 #include "battle/units/born_state.h"
 
+#include "base/system_helper.h"
 #include "battle/skills/skill_controller.h"
 #include "battle/units/character.h"
 #include "battle/units/character_state_controller.h"
-#include "core/base/system_helper.h"
 #include "data/tables/skills.h"
 
 namespace ZQ {

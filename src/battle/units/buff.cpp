@@ -3,12 +3,12 @@
 #include <algorithm>
 #include <utility>
 
+#include "base/reflect.h"
 #include "battle/frame/lock_step_helper.h"
 #include "battle/match/player.h"
 #include "battle/skills/skill_type.h"
 #include "battle/units/character.h"
 #include "battle/units/character_state_controller.h"
-#include "core/base/reflect.h"
 #include "data/tables/battle.h"
 #include "data/tables/skills.h"
 

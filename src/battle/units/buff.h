@@ -4,8 +4,8 @@
 #include <string>
 #include <string_view>
 
+#include "base/fixed_num.h"
 #include "battle/units/atk_type.h"
-#include "core/base/fixed_num.h"
 
 namespace ZQ {
 

@@ -2,9 +2,9 @@
 
 #include <algorithm>
 
+#include "base/log.h"
 #include "battle/skills/skill_kinds.h"
 #include "battle/units/character.h"
-#include "core/base/log.h"
 #include "data/tables/skills.h"
 
 namespace ZQ {

@@ -2,9 +2,9 @@
 #include <memory>
 #include <string>
 
+#include "base/fixed_vector3.h"
 #include "battle/frame/battle_memory.h"
 #include "battle/frame/simulate_obj.h"
-#include "core/base/fixed_vector3.h"
 
 namespace ZQ {
 

@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "base/text.h"
 #include "battle/frame/break_through_mgr.h"
 #include "battle/frame/fight_common_mgr.h"
 #include "battle/frame/lock_step_helper.h"
@@ -19,7 +20,6 @@
 #include "battle/units/character_state_controller.h"
 #include "battle/units/path_find_state.h"
 #include "battle/units/team_helper.h"
-#include "core/base/text.h"
 #include "data/card_helper.h"
 #include "data/constant.h"
 #include "data/tables/cards.h"

@@ -1,8 +1,8 @@
 #pragma once
 #include <string>
 
+#include "base/fixed_num.h"
 #include "battle/units/atk_type.h"
-#include "core/base/fixed_num.h"
 
 namespace ZQ {
 

@@ -3,13 +3,13 @@
 #include <algorithm>
 #include <limits>
 
+#include "base/zq_math.h"
 #include "battle/frame/lock_step_helper.h"
 #include "battle/frame/path_helper.h"
 #include "battle/frame/portal_node_helper.h"
 #include "battle/frame/random_helper.h"
 #include "battle/match/player.h"
 #include "battle/skills/skill_base_helper.h"
-#include "core/base/zq_math.h"
 #include "data/tables/cards.h"
 
 namespace ZQ {

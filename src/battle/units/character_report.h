@@ -1,7 +1,7 @@
 #pragma once
 #include <string>
 
-#include "core/base/fixed_num.h"
+#include "base/fixed_num.h"
 
 namespace ZQ {
 

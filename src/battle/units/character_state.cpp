@@ -2,10 +2,10 @@
 
 #include <algorithm>
 
+#include "base/system_helper.h"
 #include "battle/skills/skill_controller.h"
 #include "battle/units/character.h"
 #include "battle/units/character_state_controller.h"
-#include "core/base/system_helper.h"
 #include "data/tables/skills.h"
 
 namespace ZQ {

@@ -2,10 +2,10 @@
 
 #include <algorithm>
 
+#include "base/reflect.h"
 #include "battle/match/battle_report_mgr.h"
 #include "battle/match/player.h"
 #include "battle/units/character_mgr.h"
-#include "core/base/reflect.h"
 #include "data/tables/battle.h"
 
 namespace ZQ {

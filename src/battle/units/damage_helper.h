@@ -1,6 +1,6 @@
 #pragma once
+#include "base/fixed_num.h"
 #include "battle/units/atk_type.h"
-#include "core/base/fixed_num.h"
 
 namespace ZQ {
 

@@ -1,10 +1,10 @@
 #include "battle/units/dead_state.h"
 
+#include "base/text.h"
 #include "battle/frame/lock_step_helper.h"
 #include "battle/skills/skill_controller.h"
 #include "battle/units/character_mgr.h"
 #include "battle/units/character_state_controller.h"
-#include "core/base/text.h"
 #include "data/constant.h"
 #include "data/tables/general.h"
 #include "data/tables/skills.h"

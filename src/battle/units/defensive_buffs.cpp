@@ -2,11 +2,11 @@
 
 #include <algorithm>
 
+#include "base/reflect.h"
+#include "base/text.h"
 #include "battle/frame/random_helper.h"
 #include "battle/skills/skill_base_helper.h"
 #include "battle/units/character_mgr.h"
-#include "core/base/reflect.h"
-#include "core/base/text.h"
 #include "data/tables/skills.h"
 
 namespace ZQ {

@@ -1,12 +1,12 @@
 #include "battle/units/skill_state.h"
 
+#include "base/zq_logger.h"
 #include "battle/frame/lock_step_helper.h"
 #include "battle/skills/skill_base_helper.h"
 #include "battle/skills/skill_controller.h"
 #include "battle/skills/skill_type.h"
 #include "battle/units/character.h"
 #include "battle/units/character_state_controller.h"
-#include "core/base/zq_logger.h"
 #include "data/tables/skills.h"
 
 namespace ZQ {

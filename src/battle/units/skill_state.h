@@ -1,8 +1,8 @@
 #pragma once
 #include <memory>
 
+#include "base/fixed_num.h"
 #include "battle/units/character_state.h"
-#include "core/base/fixed_num.h"
 
 namespace ZQ {
 

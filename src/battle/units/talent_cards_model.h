@@ -3,7 +3,7 @@
 #include <unordered_map>
 #include <vector>
 
-#include "core/base/fixed_num.h"
+#include "base/fixed_num.h"
 
 namespace ZQ {
 

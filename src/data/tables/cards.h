@@ -1,5 +1,5 @@
 #pragma once
-#include "core/base/fixed_num.h"
+#include "base/fixed_num.h"
 #include "data/static_data_base.h"
 
 namespace ZQ {

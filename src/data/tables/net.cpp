@@ -4,8 +4,6 @@
 
 namespace ZQ {
 
-void AddNetTables() {
-    AddTable<SDIPConfig>("SDIPConfig");
-}
+void AddNetTables() { AddTable<SDIPConfig>("SDIPConfig"); }
 
 }  // namespace ZQ

@@ -4,8 +4,6 @@
 
 namespace ZQ {
 
-void AddProfileTables() {
-    AddTable<SDPortrait>("SDPortrait");
-}
+void AddProfileTables() { AddTable<SDPortrait>("SDPortrait"); }
 
 }  // namespace ZQ

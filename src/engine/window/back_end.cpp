@@ -4,8 +4,8 @@
 #include <filesystem>
 #include <glm/gtc/matrix_transform.hpp>
 
-#include "core/base/files.h"
-#include "core/base/setting.h"
+#include "base/files.h"
+#include "base/setting.h"
 #include "engine/assets.h"
 #include "engine/camera.h"
 #include "engine/host.h"

@@ -5,7 +5,7 @@
 #include <algorithm>
 #include <cstddef>
 
-#include "core/base/log.h"
+#include "base/log.h"
 #include "engine/window/canvas.h"
 
 namespace engine {

@@ -7,7 +7,7 @@
 #include <cmath>
 #include <cstring>
 
-#include "core/base/log.h"
+#include "base/log.h"
 
 namespace engine {
 namespace {

@@ -6,7 +6,7 @@
 #include <cmath>
 #include <glm/gtc/constants.hpp>
 
-#include "core/base/text.h"
+#include "base/text.h"
 #include "engine/window/atlas.h"
 #include "engine/window/batch.h"
 #include "engine/window/fonts.h"

@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <glm/gtc/matrix_transform.hpp>
 
-#include "core/base/text.h"
+#include "base/text.h"
 #include "engine/engine.h"
 #include "engine/text_layout.h"
 #include "engine/window/canvas.h"

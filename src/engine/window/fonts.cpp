@@ -9,9 +9,9 @@
 #include <map>
 #include <string>
 
-#include "core/base/log.h"
-#include "core/base/setting.h"
-#include "core/base/text.h"
+#include "base/log.h"
+#include "base/setting.h"
+#include "base/text.h"
 #include "engine/window/bitmap.h"
 
 namespace engine {

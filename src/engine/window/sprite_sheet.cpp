@@ -6,9 +6,9 @@
 #include <optional>
 #include <set>
 
-#include "core/base/files.h"
-#include "core/base/log.h"
-#include "core/base/text.h"
+#include "base/files.h"
+#include "base/log.h"
+#include "base/text.h"
 #include "engine/window/shape.h"
 
 namespace engine {

@@ -6,7 +6,7 @@
 #include <string_view>
 #include <vector>
 
-#include "core/base/shapes.h"
+#include "base/shapes.h"
 #include "engine/geometry.h"
 
 namespace engine {

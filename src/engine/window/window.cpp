@@ -6,8 +6,8 @@
 
 #include <algorithm>
 
-#include "core/base/log.h"
-#include "core/base/setting.h"
+#include "base/log.h"
+#include "base/setting.h"
 
 namespace engine {
 

@@ -7,7 +7,7 @@
 #include <string>
 #include <vector>
 
-#include "core/base/shapes.h"
+#include "base/shapes.h"
 #include "engine/geometry.h"
 #include "engine/window/bitmap.h"
 

@@ -1,7 +1,7 @@
 #pragma once
 #include <string>
 
-#include "core/base/shapes.h"
+#include "base/shapes.h"
 #include "engine/geometry.h"
 #include "engine/text_layout.h"
 

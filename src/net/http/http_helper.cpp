@@ -1,9 +1,9 @@
 #include "net/http/http_helper.h"
 
-#include "core/base/http_client.h"
-#include "core/base/json.h"
-#include "core/base/log.h"
-#include "core/base/setting.h"
+#include "base/http_client.h"
+#include "base/json.h"
+#include "base/log.h"
+#include "base/setting.h"
 #include "net/aes128_helper.h"
 #include "net/msg_recver.h"
 

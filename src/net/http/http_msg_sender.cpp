@@ -1,7 +1,7 @@
 #include "net/http/http_msg_sender.h"
 
-#include "core/base/json.h"
-#include "core/base/log.h"
+#include "base/json.h"
+#include "base/log.h"
 #include "net/http/http_helper.h"
 #include "net/message_mapper.h"
 

@@ -1,7 +1,7 @@
 #pragma once
 // The tower climb.
 
-#include "core/base/zq_logger.h"
+#include "base/zq_logger.h"
 #include "net/message.h"
 #include "net/messages/award.h"
 #include "net/net_host.h"

@@ -1,9 +1,0 @@
-#include "core/audio/animation_audio_helper.h"
-#include "core/audio/audio_component.h"
-#include "core/audio/ui_sound_helper.h"
-
-namespace ZQ {
-
-void RegisterAudio() { engine::RegisterComponents<AudioComponent, AnimationAudioHelper, UISoundHelper>(); }
-
-}  // namespace ZQ

@@ -1,9 +1,0 @@
-#include "core/base/zq_logger.h"
-
-#include "core/base/file_helper.h"
-
-namespace ZQ {
-
-void ZQLogger::Init() { FileHelper::DeleteFile(FileHelper::GetPath("ZQLog")); }
-
-}  // namespace ZQ

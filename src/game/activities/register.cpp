@@ -1,0 +1,5 @@
+namespace ZQ {
+
+void RegisterActivities() {}
+
+}  // namespace ZQ

@@ -1,0 +1,71 @@
+#include "base/accurate_timer_mgr.h"
+#include "base/event_mgr.h"
+#include "base/thread_mgr.h"
+#include "game/account/login_scene_mgr.h"
+#include "game/account/quick_event_listener.h"
+#include "game/app/battle_states.h"
+#include "game/app/boot.h"
+#include "game/app/coroutine_helper.h"
+#include "game/app/dont_destroy.h"
+#include "game/app/game_net_host.h"
+#include "game/app/game_state_controller.h"
+#include "game/app/global_mgr.h"
+#include "game/app/load_scene_root.h"
+#include "game/app/load_ui.h"
+#include "game/app/login_helper.h"
+#include "game/app/login_state.h"
+#include "game/app/main_ui_state.h"
+#include "game/app/matched_states.h"
+#include "game/app/random_ui_helper.h"
+#include "game/app/reconnecing_state.h"
+#include "game/app/tower_climb_state.h"
+#include "game/app/union_war_states.h"
+#include "game/app/war_academy_state.h"
+#include "game/app/zq_logger_helper.h"
+#include "net/http/http_helper.h"
+#include "net/ip_mgr.h"
+#include "net/scene_pomelo_client_helper.h"
+#include "net/scene_server_time_mgr.h"
+#include "server/local_server.h"
+
+namespace ZQ {
+namespace {
+
+void RegisterStates() {
+    using States = GameStateController;
+    States::Register<InBatteState>(GameStateType::InBattle);
+    States::Register<DisconnectedState>(GameStateType::Disconnected);
+    States::Register<LoginState>(GameStateType::Login);
+    States::Register<MainUIState>(GameStateType::MainUI);
+    States::Register<OnInviteMatchedState>(GameStateType::OnInviteMatched);
+    States::Register<RecordState>(GameStateType::Record);
+    States::Register<TowerClimbState>(GameStateType::TowerClimbState);
+    States::Register<ReconnecingState>(GameStateType::Reconneting);
+    States::Register<OnConsortiaMatchedState>(GameStateType::OnConsortiaMatched);
+    States::Register<UnionWarState>(GameStateType::UnionWarState);
+    States::Register<UnionWarBattleState>(GameStateType::UnionWarBattleState);
+    States::Register<WarAcademyState>(GameStateType::WarAcademy);
+}
+
+}  // namespace
+
+void RegisterApp() {
+    engine::RegisterComponents<DontDestroy, ZQLoggerHelper, CoroutineHelper, Boot, GlobalMgr, GameStateController,
+                               LoginHelper, LoadSceneRoot, LoadUI>();
+    RegisterStates();
+    // Those of base and net, which know nothing of this folder, are registered here.
+    RegisterService<AccurateTimerMgr>();
+    RegisterService<EventMgr>();
+    RegisterService<ThreadMgr>();
+    RegisterService("NetHost", [] { return std::make_shared<GameNetHost>(); });
+    RegisterService("LocalServer", [] { return Service(LocalServer::StartWhereMissing()); });
+    RegisterService("HttpHelper", [] { return std::make_shared<HttpHelper>(); });
+    RegisterService<IPMgr>();
+    RegisterService<ScenePomeloClientHelper>();
+    RegisterService<SceneServerTimeMgr>();
+    RegisterService<RandomUIHelper>();
+    // Their features have no register.cpp yet.
+    engine::RegisterComponents<QuickEventListener, LoginSceneMgr>();
+}
+
+}  // namespace ZQ

@@ -1,0 +1,27 @@
+#include "game/app/start_game.h"
+
+#include "base/setting.h"
+#include "engine/host.h"
+#include "engine/scene.h"
+#include "game/account/login_controller.h"
+#include "game/app/level_load_controller.h"
+#include "game/app/login_state.h"
+#include "game/core/register.h"
+
+namespace ZQ {
+
+void StartGame(std::unique_ptr<engine::BackEnd> backEnd) {
+    RegisterGame();
+    engine::Engine::Start(std::move(backEnd));
+    engine::LoadScene(Setting("scene", "Start"));
+}
+
+void EndGame() {
+    engine::Host::Current().quitting();
+    LoginState::Clear();
+    LoginController::instance = nullptr;
+    engine::Engine::Stop();
+    LevelLoadController::Forget();
+}
+
+}  // namespace ZQ

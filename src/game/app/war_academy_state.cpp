@@ -1,0 +1,80 @@
+#include "game/app/war_academy_state.h"
+
+#include "base/convert_helper.h"
+#include "base/event_mgr.h"
+#include "battle/frame/random_helper.h"
+#include "data/constant.h"
+#include "data/tables/general.h"
+#include "game/account/accout.h"
+#include "game/account/login_controller.h"
+#include "game/account/main_ui_controller.h"
+#include "game/app/battle_scene.h"
+#include "game/app/coroutine_helper.h"
+#include "game/app/level_load_controller.h"
+#include "game/core/assets/zq_loader.h"
+#include "game/guide/battle_guide_mgr.h"
+#include "game/modes/war_academy_controller.h"
+#include "game/modes/war_academy_game_mgr.h"
+#include "game/profile/player_info_controller.h"
+
+namespace ZQ {
+namespace {
+
+struct Stage {
+    std::string battleID;
+    int chapter = 0, stage = 0;
+};
+
+// What the guide says of the first battle, else what the player chose.
+Stage CurrentStage(bool isFirstBattle) {
+    if (isFirstBattle) {
+        const auto& place = SDGuide::GetElement(Accout::guideStep())->paramsList;
+        const auto number = [&](std::size_t i) { return i < place.size() ? ConvertHelper::ConvertToInt(place[i]) : 0; };
+        return {SDConstant::GetValue(Constant::GUIDE_1_BATTLEID), number(0), number(1)};
+    }
+    const auto academy = WarAcademyController::instance;
+    const WarStageData* chosen = academy ? academy->warAcademyData() : nullptr;
+    if (!chosen || !chosen->traning) return {};
+    return {chosen->traning->BattleId, chosen->traning->Chapter, chosen->traning->Stage};
+}
+
+}  // namespace
+
+void WarAcademyState::OnEnter() {
+    EventMgr::instance->TriggerAction(EventName::AchieveDataDirty);
+    EventMgr::instance->TriggerAction(EventName::MissionDataDirty);
+    if (!LoginController::instance->isUseLoginUILoad()) LevelLoadController::LoadLevel("Load");
+    if (const auto mainUI = MainUIController::instance) mainUI->Clear(false);
+    if (const auto profile = PlayerInfoController::instance) profile->enterGamedNeedRequestPlayerInfo = true;
+    CoroutineHelper::StartCoroutineBehaviour(WaitLevelLoadFinish(entry()));
+}
+
+engine::Routine WarAcademyState::WaitLevelLoadFinish(long long entry) {
+    co_await engine::Seconds{0.3f};
+    if (!IsCurrent(entry)) co_return;
+    const bool isFirstBattle = Accout::guideName() == "firstbattle";
+    const Stage stage = CurrentStage(isFirstBattle);
+    if (!LoadBattleScene(stage.battleID)) co_return;
+    while (IsCurrent(entry) && LevelLoadController::isLoading()) co_await engine::NextFrame{};
+    if (!IsCurrent(entry)) co_return;
+
+    if (isFirstBattle) ZQLoader::Instantiate("Prefab/ShaderPreloadInGuide");
+    const engine::Ref<WarAcademyGameMgr> mgr = GameMgr::Create<WarAcademyGameMgr>(stage.battleID);
+    if (!mgr) {
+        LeaveMissingBattle();
+        co_return;
+    }
+    mgr->SetWarStageData(stage.chapter, stage.stage);
+    if (isFirstBattle)
+        LoginController::instance->LoadUIClosed = [mgr] {
+            if (mgr) mgr->OnLoadClose();
+        };
+    RandomHelper::instance->InitWithSeed(1);  // the same battle at every attempt
+    BattleGuideMgr::instance = std::make_shared<BattleGuideMgr>();
+    if (const SDTraining* training = mgr->training())
+        BattleGuideMgr::instance->LoadAllBattleGuide(training->paramsList);
+    LevelLoadController::SetLoadFinish();
+    EventMgr::instance->TriggerAction(EventName::OnReconnectBattleFinish);
+}
+
+}  // namespace ZQ

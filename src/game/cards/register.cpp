@@ -1,0 +1,5 @@
+namespace ZQ {
+
+void RegisterCards() {}
+
+}  // namespace ZQ

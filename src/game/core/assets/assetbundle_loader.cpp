@@ -1,0 +1,74 @@
+#include "game/core/assets/assetbundle_loader.h"
+
+#include <map>
+#include <set>
+#include <sstream>
+#include <vector>
+
+#include "base/files.h"
+#include "base/text.h"
+#include "engine/assets.h"
+
+namespace ZQ {
+namespace {
+
+// By bundle: all that it needs, in loading order. A bundle without an entry needs nothing.
+using Manifest = std::map<std::string, std::vector<std::string>, std::less<>>;
+
+struct Bundles {
+    std::unique_ptr<const Manifest> manifest;
+    std::set<std::string, std::less<>> opened;
+};
+Bundles& TheBundles() {
+    static Bundles bundles;
+    return bundles;
+}
+
+std::vector<std::string> Split(const std::string& line) {
+    std::vector<std::string> names;
+    std::istringstream rest(line);
+    for (std::string name; std::getline(rest, name, ',');) names.push_back(name);
+    return names;
+}
+
+void LoadManifest() {
+    const auto text = ReadWholeFile(BundleFile("StreamingAssets"));
+    if (!text) return;
+    auto manifest = std::make_unique<Manifest>();
+    std::istringstream lines(*text);
+    for (std::string line; std::getline(lines, line);) {
+        std::vector<std::string> names = Split(line);
+        if (names.empty()) continue;
+        const std::string bundle = names.front();
+        names.erase(names.begin());
+        (*manifest)[bundle] = std::move(names);
+    }
+    TheBundles().manifest = std::move(manifest);
+}
+
+}  // namespace
+
+std::shared_ptr<const engine::Node> AssetbundleLoader::LoadRes(const std::string& path) {
+    const std::string bundle = ToLower(path);
+    const auto& manifest = TheBundles().manifest;
+    if (!manifest) LoadManifest();
+    if (manifest)
+        if (const auto needs = manifest->find(bundle); needs != manifest->end())
+            for (const std::string& needed : needs->second) LoadAssetBundle(needed);
+    return engine::LoadTemplate(bundle);
+}
+
+bool AssetbundleLoader::LoadAssetBundle(const std::string& path) {
+    std::set<std::string, std::less<>>& opened = TheBundles().opened;
+    if (opened.contains(path)) return true;
+    const bool isThere = path.ends_with(".prefab") ? engine::LoadTemplate(path) != nullptr : engine::HasAsset(path);
+    if (isThere) opened.insert(path);
+    return isThere;
+}
+
+void AssetbundleLoader::ForgetAll() {
+    TheBundles() = {};
+    engine::ForgetAllAssets();
+}
+
+}  // namespace ZQ

@@ -1,0 +1,33 @@
+#include "game/core/dialogs/feed_back_ui.h"
+
+#include "game/core/settings/setting_controller.h"
+#include "game/core/ui/note_controller.h"
+#include "net/messages/user.h"
+#include "net/network_helper.h"
+
+namespace ZQ {
+
+FeedBackUI* FeedBackUI::instance = nullptr;
+
+void FeedBackUI::Created() {
+    instance = this;
+    Init();
+    submit->clicked.Add(this, &FeedBackUI::OnSubmit);
+    onClose->clicked.Add(this, &FeedBackUI::HideUI);
+}
+
+void FeedBackUI::Destroyed() {
+    if (instance == this) instance = nullptr;
+}
+
+void FeedBackUI::OnSubmit() {
+    if (input->value().empty()) return NoteController::ShowNote("IDS_Feedback_Content_Empty");
+    PomeloMsgSender::SendSubmitFeedback(input->value(), [window = engine::Ref<FeedBackUI>(this)](const auto& reply) {
+        if (!NetworkHelper::CheckPomeloCodeIsSuccess(reply.code)) return NoteController::ShowNote(reply.errorMsg);
+        if (SettingController::instance) SettingController::instance->OnFeedback();
+        NoteController::ShowNote("IDS_Feedback_Thanks");
+        if (window) window->HideUI();
+    });
+}
+
+}  // namespace ZQ

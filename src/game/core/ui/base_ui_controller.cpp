@@ -1,0 +1,22 @@
+#include "game/core/ui/base_ui_controller.h"
+
+#include "engine/engine.h"
+#include "game/core/ui/note_controller.h"
+#include "game/core/ui/ui_base_window.h"
+#include "net/network_helper.h"
+
+namespace ZQ {
+
+void BaseUIController::OnClose() {
+    if (_lastWindow) _lastWindow->ShowUI(true);
+}
+
+void BaseUIController::ShowGetMsgFailed(const NetworkMsgResponse& response) {
+    if (!NetworkHelper::CheckHttpCodeIsTimeout(response.code)) NoteController::ShowNote(response.msg);
+}
+
+void BaseUIController::DropLater(std::shared_ptr<BaseUIController> controller) {
+    engine::Engine::Post([controller = std::move(controller)] {});
+}
+
+}  // namespace ZQ

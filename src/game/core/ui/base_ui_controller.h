@@ -1,0 +1,51 @@
+#pragma once
+#include <memory>
+#include <utility>
+
+#include "base/listener.h"
+#include "engine/object.h"
+
+namespace ZQ {
+
+class UIBaseWindow;
+struct NetworkMsgResponse;
+
+// Base of every feature's controller: it owns its model and its windows. Each adds its own
+//   static std::shared_ptr<XController> instance;
+// Replies, timers and routines keep a weak one.
+class BaseUIController : public Listener, public std::enable_shared_from_this<BaseUIController> {
+public:
+    virtual ~BaseUIController() = default;
+    // Destroys the windows; with clearInstance the controller itself goes, too.
+    virtual void Clear(bool /*clearInstance*/) {}
+    virtual void OnClose();  // shows the window from which its own was opened
+
+    // A constructor has neither `instance` nor a weak handle for a reply, so the hub calls this once both exist; after a
+    // reconnect again, unless `inited`. The main window waits until all have their first data, or were refused it.
+    virtual void RequestFirstData() {}
+    virtual bool inited() const { return true; }
+
+    // The common reaction to a failed reply: its text as a toast, but nothing on a time-out.
+    static void ShowGetMsgFailed(const NetworkMsgResponse& response);
+
+protected:
+    // For Clear(true), which often runs inside a call of the same controller: the instance is empty at once, the object
+    // lives on until that call has returned.
+    template <class Controller>
+    void ClearInstance(std::shared_ptr<Controller>& instance) {
+        if (instance.get() == this) DropLater(std::exchange(instance, nullptr));
+    }
+
+    // For replies and timers: `[self = WeakSelf<ShopController>()](…) { if (auto shop = self.lock()) … }`.
+    template <class Controller>
+    std::weak_ptr<Controller> WeakSelf() {
+        return std::static_pointer_cast<Controller>(shared_from_this());
+    }
+
+    engine::Ref<UIBaseWindow> _lastWindow;
+
+private:
+    static void DropLater(std::shared_ptr<BaseUIController> controller);
+};
+
+}  // namespace ZQ

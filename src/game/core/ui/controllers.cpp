@@ -1,0 +1,25 @@
+#include "game/core/ui/controllers.h"
+
+#include <map>
+#include <string>
+
+namespace ZQ {
+namespace {
+
+std::map<std::string, ControllerClass, std::less<>>& ControllerClasses() {
+    static std::map<std::string, ControllerClass, std::less<>> classes;
+    return classes;
+}
+
+}  // namespace
+
+void RegisterController(std::string_view className, ControllerClass controller) {
+    ControllerClasses()[std::string(className)] = controller;
+}
+
+const ControllerClass* FindController(std::string_view className) {
+    const auto found = ControllerClasses().find(className);
+    return found == ControllerClasses().end() ? nullptr : &found->second;
+}
+
+}  // namespace ZQ

@@ -1,0 +1,36 @@
+#pragma once
+#include <memory>
+#include <string_view>
+
+#include "engine/component.h"
+#include "game/core/ui/base_ui_controller.h"
+
+namespace ZQ {
+
+// Controllers live from a login to the log-out. Each folder registers its own:
+//   RegisterController<ShopController>();
+// The main screen's hub makes, awaits and clears them in the orders that it knows them by name.
+struct ControllerClass {
+    BaseUIController* (*instance)();
+    void (*make)();  // sets `instance` and asks for the first data; nothing when there is one already
+};
+void RegisterController(std::string_view className, ControllerClass controller);
+const ControllerClass* FindController(std::string_view className);  // none when nobody registered it
+
+// For those who need a controller that the hub may not have made yet.
+template <class T>
+T& MakeController() {
+    if (!T::instance) {
+        T::instance = std::make_shared<T>();
+        T::instance->RequestFirstData();
+    }
+    return *T::instance;
+}
+
+template <class T>
+void RegisterController() {
+    RegisterController(engine::ClassName<T>(),
+                       {[]() -> BaseUIController* { return T::instance.get(); }, [] { MakeController<T>(); }});
+}
+
+}  // namespace ZQ

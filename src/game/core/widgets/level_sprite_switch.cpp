@@ -1,0 +1,16 @@
+#include "game/core/widgets/level_sprite_switch.h"
+
+#include "game/cards/card_ui_controller.h"
+
+namespace ZQ {
+
+void LevelSpriteSwitch::Enabled() {
+    const auto cards = CardUIController::instance;
+    const CardInfoPanel* window = cards ? cards->cardInfoUI() : nullptr;
+    if (!window || !window->talentTag || !window->talentTag->serverCard()) return;
+    const bool shown = window->talentTag->serverCard()->level >= level;
+    for (const auto& sprite : sprites)
+        if (sprite) sprite->active(shown);
+}
+
+}  // namespace ZQ

@@ -1,0 +1,5 @@
+namespace ZQ {
+
+void RegisterGuild() {}
+
+}  // namespace ZQ

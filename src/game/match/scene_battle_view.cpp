@@ -1,0 +1,71 @@
+#include "game/match/scene_battle_view.h"
+
+#include <algorithm>
+
+#include "base/system_helper.h"
+#include "battle/frame/player_command.h"
+#include "battle/match/player_mgr.h"
+#include "battle/units/character.h"
+#include "data/constant.h"
+#include "data/tables/cards.h"
+#include "game/core/effects/effect_mgr.h"
+#include "game/core/pool/pool_mgr.h"
+#include "game/core/ui/note_controller.h"
+#include "game/hud/hp_bar.h"
+#include "game/match/skill_range_effect_mgr.h"
+#include "game/match/sub_strate_component.h"
+
+namespace ZQ {
+
+SceneBattleView::SceneBattleView() {
+    PoolMgr& pools = PoolMgr::Create();
+    pools.CreatePool(Constant::CHARACTER_POOL, 0);
+    pools.CreatePool(Constant::AUDIO_POOL, 2);
+    pools.CreatePool(Constant::EFFECT_POOL, 0);
+    pools.CreatePool(Constant::UI_POOL, 0);
+    EffectMgr::instance->CreateDynamicEffect();
+    HpBarPanel::Open();
+    _bulletRoot = engine::Node::Create("Bullet");
+}
+
+SceneBattleView::~SceneBattleView() {
+    EffectMgr::instance->Clear();
+    PoolMgr::Clear();
+}
+
+// What carries a skill card is not seen.
+UnitLook& SceneBattleView::MakeLook(const Character& unit) {
+    if (unit.heroCarData().PrefabName.empty()) return noUnitLook();
+    return *_units.emplace_back(std::make_unique<CharacterLook>(unit));
+}
+
+BuildingLook& SceneBattleView::MakeLook(const Building& building) {
+    return *_buildings.emplace_back(std::make_unique<BuildingModel>(building));
+}
+
+BulletLook& SceneBattleView::MakeLook(const Bullet& bullet) {
+    auto made = std::make_unique<BulletModel>(bullet, _bulletRoot);
+    const auto ended = std::ranges::find_if(_bullets, [](const auto& each) { return each->ended(); });
+    return ended == _bullets.end() ? *_bullets.emplace_back(std::move(made)) : *(*ended = std::move(made));
+}
+
+void SceneBattleView::SlotChanged(const SubStrate& slot, SlotChange change) {
+    SubStrateComponent* shown = _subStrateMgr.Find(slot);
+    if (!shown) return;
+    const bool newWindow = change == SlotChange::Built || change == SlotChange::Removed;
+    if (newWindow && _subStrateMgr.currentSelectedSubstrate() == shown) _subStrateMgr.OnSubstrateUnSelected();
+    if (change != SlotChange::Removed) shown->SetWaitForBuildingFinish(false, 0, 0, "");
+}
+
+void SceneBattleView::CommandRan(PlayerCommandType type, const Player& player, bool, int rangeEffectID) {
+    if (type == PlayerCommandType::ReleaseSkill && PlayerMgr::instance->ownPlayer() == &player)
+        SkillRangeEffectMgr::instance->RemoveEffect(rangeEffectID);
+}
+
+void SceneBattleView::Note(const Player&, const std::string& textID) { NoteController::ShowBattleNote(textID); }
+
+void SceneBattleView::PlayEffect(const std::string& effectID, const FixedVector3& pos) {
+    if (!SystemHelper::IsStringNullOrZero(effectID)) EffectMgr::instance->PlayEffect(pos.vector3(), effectID);
+}
+
+}  // namespace ZQ

@@ -1,0 +1,155 @@
+#include "game/match/sub_strate_mgr.h"
+
+#include <algorithm>
+
+#include "base/reflect.h"
+#include "base/text.h"
+#include "battle/frame/battle_msg_creator.h"
+#include "battle/frame/battle_msg_mgr.h"
+#include "battle/frame/card_data_mgr.h"
+#include "battle/frame/path_helper.h"
+#include "battle/match/building.h"
+#include "battle/match/player_mgr.h"
+#include "battle/match/sub_strate_group_data.h"
+#include "battle/units/team.h"
+#include "data/card_helper.h"
+#include "data/constant.h"
+#include "data/tables/cards.h"
+#include "game/core/assets/zq_loader.h"
+#include "game/core/ui/note_controller.h"
+#include "game/hud/battle_ui_mgr.h"
+#include "game/match/sub_strate_component.h"
+
+namespace ZQ {
+
+void SubStrateMgr::LoadSubStrateModel() {
+    engine::Node* root = engine::Node::Create("Substrates");
+    for (const auto& slot : SubStrateGroupData::allSubStrate()) {
+        engine::Node* model = ZQLoader::Instantiate("Prefab/Substrate", root);
+        auto* component = model ? model->Get<SubStrateComponent>() : nullptr;
+        if (!component) continue;
+        component->SetSubStrate(slot.get());
+        model->position(PathHelper::GetAstarNodePos(slot->astarNode()).vector3());
+        const bool left = static_cast<int>(slot->seat()) % 2 == 1;
+        model->angles({0, left ? 90.0f : -90.0f, 0});
+        model->name(Str(left ? "Left_1" : "Right_1", model->name(), "_", slot->id()));
+        _slots.emplace_back(component);
+    }
+}
+
+SubStrateComponent* SubStrateMgr::Find(const SubStrate& slot) const {
+    for (SubStrateComponent* component : _slots)
+        if (component && component->subStrate() == &slot) return component;
+    return nullptr;
+}
+
+// ---- Selection
+
+void SubStrateMgr::OnSubstrateSelected(SubStrateComponent* slot) {
+    if (_current == slot && !_isCurrentSubstrateDirty) return;
+    if (_current) _current->OnUnSelected();
+    _current = slot;
+    _current->OnSelected();
+    _isCurrentSubstrateDirty = false;
+}
+
+void SubStrateMgr::OnSubstrateUnSelected() {
+    if (_current) _current->OnUnSelected();
+    _current = nullptr;
+}
+
+void SubStrateMgr::RefreshSubstrateSelected(const SubStrate* slot) {
+    if (_current && _current->subStrate() == slot) _current->OnSelected();
+}
+
+SubStrate* SubStrateMgr::slot() const { return _current ? _current->subStrate() : nullptr; }
+
+bool SubStrateMgr::IsWaiting() const { return _current && _current->progressData().isWaitForBuildingFinish; }
+
+Player* SubStrateMgr::owner() const { return slot() ? PlayerMgr::instance->GetPlayerBySeat(slot()->seat()) : nullptr; }
+
+// ---- Orders for the selected slot
+
+bool SubStrateMgr::HasMoney(const std::string& cardID) const {
+    if (owner()->CheckIsMoneyEnoughToBuild(cardID)) return true;
+    NoteController::ShowBattleNote(Constant::MONEY_NOT_ENOUGH);
+    return false;
+}
+
+void SubStrateMgr::Send(std::shared_ptr<PlayerCommand> command, const std::string& iconName) {
+    BattleMsgMgr::SendCommandMsg(command);
+    _current->SetWaitForBuildingFinish(true, command->executedFrame, command->frameId, iconName);
+}
+
+bool SubStrateMgr::CheckCanBuildBarrack(const std::string& cardID) const {
+    if (!owner() || slot()->currentBuilding() || IsWaiting() || !HasMoney(cardID)) return false;
+    if (!owner()->CheckIsPopulationEnoughToBuild(cardID)) {
+        if (BattleUIMgr::instance) BattleUIMgr::instance->ShowPopulationNotEnoughAnim();
+        NoteController::ShowBattleNote(Constant::POPULATION_NOT_ENOUGH);
+        return false;
+    }
+    return owner()->CheckHeroCanBuild(cardID) && owner()->CheckMercenryCanBuild(cardID);
+}
+
+void SubStrateMgr::OnBuildBarrack(const std::string& cardID) {
+    const SDCard* card = SDCard::GetElement(cardID);
+    if (!card || !CheckCanBuildBarrack(cardID)) return;
+    Send(BattleMsgCreator::GenerateCreateBuilding(cardID, slot()->id(), owner()->numberID()), card->Portrait);
+    _current->SetTempCharacter(cardID);
+}
+
+bool SubStrateMgr::CheckCanUpgrade(const std::string& cardID) const {
+    return owner() && slot()->currentBuilding() && !IsWaiting() && slot()->currentBuilding()->CheckCanUpgrade(cardID) &&
+           HasMoney(cardID);
+}
+
+void SubStrateMgr::OnUpgradeBarrack(const std::string& cardID) {
+    const SDCard* card = SDCard::GetElement(cardID);
+    if (card && CheckCanUpgrade(cardID))
+        Send(BattleMsgCreator::GenerateUpgradeBuilding(cardID, slot()->id(), owner()->numberID()), card->Portrait);
+}
+
+bool SubStrateMgr::CheckCanSold() const {
+    if (!owner() || !slot()->currentBuilding() || IsWaiting()) return false;
+    const std::string& cardID = slot()->currentBuilding()->cardID();
+    return slot()->subStrateType() != SubStrateType::crystal && !CardDataMgr::IsHeroCard(cardID) &&
+           !CardHelper::IsMercenaryCard(cardID);
+}
+
+void SubStrateMgr::OnBarrackSold() {
+    if (CheckCanSold()) return Send(BattleMsgCreator::GenerateSoldBuilding(slot()->id(), owner()->numberID()), "sold");
+    if (!slot() || !slot()->currentBuilding()) return;
+    const std::string& cardID = slot()->currentBuilding()->cardID();
+    if (CardDataMgr::IsHeroCard(cardID)) NoteController::ShowBattleNote("IDS_CAN_NOT_SOLD_HERO");
+    if (CardHelper::IsMercenaryCard(cardID)) NoteController::ShowBattleNote("IDS_CAN_NOT_SOLD_MERCENARY");
+}
+
+int SubStrateMgr::GetCurrentSubstrateBuildingSoldGold() const {
+    return slot() ? slot()->GetCostOncurrentBuliding() : 0;
+}
+
+bool SubStrateMgr::CheckSoldGoldIsOrigin() const {
+    return slot() && (slot()->IsCurrentBuildingOriginPrice() || !PlayerMgr::instance->ownPlayer()->soldCharacter());
+}
+
+// ---- Where a card can be dropped
+
+std::vector<SubStrateComponent*> SubStrateMgr::FreeSlots() const {
+    std::vector<SubStrateComponent*> free;
+    for (SubStrateComponent* component : _slots) {
+        const SubStrate* slot = component ? component->subStrate() : nullptr;
+        if (slot && !slot->currentBuilding() && slot->teanNum() == PlayerMgr::instance->ownTeam()->teamNum())
+            free.push_back(component);
+    }
+    return free;
+}
+
+void SubStrateMgr::ShowGreenGrid() {
+    for (SubStrateComponent* slot : FreeSlots()) slot->PlaySplashAnimation();
+}
+
+void SubStrateMgr::RevertGreenGrid() {
+    for (SubStrateComponent* slot : FreeSlots()) slot->StopSplashAnimation();
+}
+
+}  // namespace ZQ

@@ -1,0 +1,5 @@
+namespace ZQ {
+
+void RegisterSocial() {}
+
+}  // namespace ZQ

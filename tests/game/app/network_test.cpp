@@ -1,0 +1,88 @@
+// The whole game with a server that it brings along.
+
+#include <chrono>
+#include <thread>
+
+#include "base/event_mgr.h"
+#include "base/text.h"
+#include "engine/host.h"
+#include "game/account/country_and_language.h"
+#include "net/net_host.h"
+#include "net/pomelo_server.h"
+#include "net/scene_pomelo_client_helper.h"
+#include "running_game.h"
+#include "server/local_server.h"
+#include "server/world.h"
+
+namespace ZQ {
+namespace {
+
+class Network : public RunningGame, public Listener {
+protected:
+    Network() {
+        EndGame();
+        SetSetting("server", Str("127.0.0.1:", PomeloServer(0, 0).port()));  // a port that is free
+        StartGame();
+        Frames(2);
+        Enter(GameStateType::Disconnected);
+        EventMgr::instance->RegisterAction(EventName::Reconnect, this, &Network::OnReconnect);
+    }
+    void OnReconnect() { ++returns; }
+
+    static bool Until(const std::function<bool()>& holds) {
+        for (int frame = 0; frame < 5000 && !holds(); ++frame) {
+            Frames(1);
+            std::this_thread::sleep_for(std::chrono::milliseconds(1));
+        }
+        return holds();
+    }
+
+    int returns = 0;
+};
+
+TEST_F(Network, ALostPlayerComesBack) {
+    ASSERT_TRUE(LocalServer::instance);
+    EXPECT_FALSE(LocalServer::StartWhereMissing()) << "a second game plays on the same one";
+    ScenePomeloClientHelper::instance->ReconnectSceneServer();
+    ASSERT_TRUE(Until([&] { return returns == 1; }));
+    const double lostAt = engine::Time().realNow;
+    LocalServer::instance->Do([](Server::World& world) {
+        for (const auto& [number, account] : world.accounts()) Kick(account.scene, DisconnectError::ServerBusy);
+    });
+    ASSERT_TRUE(Until([&] { return returns == 2; }));
+    EXPECT_GE(engine::Time().realNow - lostAt, 2);
+}
+
+TEST_F(Network, AServerThatDoesNotRunSaysWhy) {
+    LocalServer::instance->Do([](Server::World& world) {
+        world.overrides["sceneConnector.quickLoginHandler.checkWhiteList"] = {
+            Server::Override::Kind::Refuse, 7, R"({"content":"Back at noon","title":"Closed"})"};
+    });
+    ScenePomeloClientHelper::instance->ReconnectSceneServer();
+    const auto window = [] { return UIRootManager::instance()->node()->Child("ServerNotRun"); };
+    ASSERT_TRUE(Until([&] { return window() != nullptr; }));
+    std::vector<std::string> texts;
+    for (const engine::Label* label : window()->AllBelow<engine::Label>()) texts.push_back(label->text());
+    EXPECT_THAT(texts, testing::IsSupersetOf({"Back at noon", "Closed"}));
+}
+
+TEST_F(Network, APlayerLostOnTheWayToABattleGoesOnFromThere) {
+    Enter(GameStateType::Reconneting);
+    NetHost::instance->RestoreGame();
+    EXPECT_EQ(states().nextStateType(), GameStateType::Reconneting);
+}
+
+TEST_F(Network, TheCountryIsWhatTheGatesWereKeptForOrWhatTheDeviceSays) {
+    NetHost::instance->SetCountry("Mars");
+    EXPECT_EQ(NetHost::instance->client().country, "Default");
+    for (const auto& [code, country] :
+         std::map<std::string, std::string>{{"CN", "Mainland"}, {"cn", "Taiwan"}, {"", "Taiwan"}}) {
+        engine::Host::Current().answer = [&](const engine::HostCall&) { return code; };
+        CountryAndLanguage anew;
+        EXPECT_EQ(EnumName(anew.userCountry()), country) << code;
+    }
+    engine::Host::Current().answer = nullptr;
+}
+
+}  // namespace
+}  // namespace ZQ
