@@ -48,7 +48,7 @@ void FormatValue::AppendTo(std::string& out, std::string_view form) const {
         _value);
 }
 
-std::string Format(std::string_view text, std::initializer_list<FormatValue> values) {
+std::string Format(std::string_view text, std::span<const FormatValue> values) {
     std::string out;
     for (std::size_t at = 0; at < text.size(); ++at) {
         const char c = text[at];
@@ -63,7 +63,7 @@ std::string Format(std::string_view text, std::initializer_list<FormatValue> val
             const std::size_t colon = std::min(inside.find(':'), inside.size());
             const auto index = ParseNumber<std::size_t>(inside.substr(0, colon));
             if (index && *index < values.size()) {
-                values.begin()[*index].AppendTo(out, inside.substr(std::min(colon + 1, inside.size())));
+                values[*index].AppendTo(out, inside.substr(std::min(colon + 1, inside.size())));
                 at = close;
                 continue;
             }

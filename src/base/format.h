@@ -1,6 +1,7 @@
 #pragma once
+#include <array>
 #include <concepts>
-#include <initializer_list>
+#include <span>
 #include <string>
 #include <string_view>
 #include <variant>
@@ -22,14 +23,16 @@ private:
     std::variant<std::string_view, long long, float, double> _value;
 };
 
-std::string Format(std::string_view text, std::initializer_list<FormatValue> values);
+// For a list that is made at run time. A value only refers to its text, which must outlive the call.
+std::string Format(std::string_view text, std::span<const FormatValue> values);
 
 // Fills the placeholders of a text from tables, layouts or servers: {0} is the first value, {0:D2} a whole number of
 // two digits at least, {0:N2} has two decimals and grouped thousands, {0:P} is a percentage. Doubled braces are braces.
 // What has no value stays as it is.
-template <class... Values>
+template <std::convertible_to<FormatValue>... Values>
 std::string Format(std::string_view text, const Values&... values) {
-    return Format(text, std::initializer_list<FormatValue>{FormatValue(values)...});
+    const std::array<FormatValue, sizeof...(Values)> list{FormatValue(values)...};
+    return Format(text, std::span<const FormatValue>(list));
 }
 
 }  // namespace ZQ

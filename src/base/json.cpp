@@ -1,5 +1,6 @@
 #include "base/json.h"
 
+#include <algorithm>
 #include <boost/json.hpp>
 #include <charconv>
 #include <cmath>
@@ -58,6 +59,27 @@ bool ReadList(const json::value& value, const Type& type, void* object, std::str
     return true;
 }
 
+// A key that is no text stands in its member's name as JSON: {"12": …}.
+bool ReadMap(const json::value& value, const Type& type, void* object, std::string& error) {
+    if (!value.is_object()) return false;
+    type.reset(object, true);
+    for (const auto& member : value.get_object()) {
+        std::pair<const Type&, std::string_view> key{type.key(), member.key()};
+        const auto fill = [](void* context, void* place) {
+            const auto& [keyType, name] = *static_cast<decltype(key)*>(context);
+            if (keyType.kind == Type::Kind::Text) return *static_cast<std::string*>(place) = name, true;
+            std::string ignored;
+            return FromJson(name, keyType, place, ignored);
+        };
+        void* slot = type.put(object, fill, &key);
+        if (!slot || (!member.value().is_null() && !Read(member.value(), type.element(), slot, error))) {
+            error = Str(key.second, Joint(error), error);
+            return false;
+        }
+    }
+    return true;
+}
+
 bool ReadRecord(const json::value& value, const Type& type, void* object, std::string& error) {
     if (!value.is_object()) return false;
     const json::object& members = value.get_object();
@@ -102,6 +124,8 @@ bool Read(const json::value& value, const Type& type, void* object, std::string&
         case Kind::Optional:
             type.reset(object, true);
             return Read(value, type.element(), type.add(object), error);
+        case Kind::Map:
+            return ReadMap(value, type, object, error);
         case Kind::Record:
             return ReadRecord(value, type, object, error);
         case Kind::Converted: {
@@ -150,6 +174,15 @@ json::value Write(const Type& type, const void* object) {
         }
         case Kind::Optional:
             return type.present(object) ? Write(type.element(), type.at(source, 0)) : json::value(nullptr);
+        case Kind::Map: {
+            json::object members;
+            for (const auto& [key, value] : type.entries(object)) {
+                const bool isText = type.key().kind == Kind::Text;
+                members[isText ? *static_cast<const std::string*>(key) : ToJson(type.key(), key)] =
+                    Write(type.element(), value);
+            }
+            return members;
+        }
         case Kind::Record: {
             json::object members;
             for (const Field& field : type.fields)
@@ -243,6 +276,12 @@ bool FromJson(const json::value& value, const Type& type, void* object, std::str
 std::string ToJson(const Type& type, const void* object) { return JsonText(Write(type, object)); }
 
 void ToJson(const Type& type, const void* object, json::value& value) { value = Write(type, object); }
+
+bool IsWritable(const Type& type) {
+    if (type.kind == Type::Kind::Other) return false;
+    if ((type.key && !IsWritable(type.key())) || (type.element && !IsWritable(type.element()))) return false;
+    return std::ranges::all_of(type.fields, [](const Field& field) { return IsWritable(field.type()); });
+}
 
 std::string JsonText(const json::value& value) {
     std::string out;

@@ -1,6 +1,7 @@
 #pragma once
 // Records to JSON and back, by their description. Members go by exact name, in declared order and without white space;
 // unknown ones are ignored, missing and null ones keep the default. A value of the wrong type fails the whole record.
+// Maps are objects; sets and arrays are lists.
 
 #include <boost/json/fwd.hpp>
 #include <functional>
@@ -17,6 +18,7 @@ bool FromJson(const boost::json::value& value, const Type& type, void* object, s
 std::string ToJson(const Type& type, const void* object);
 void ToJson(const Type& type, const void* object, boost::json::value& value);
 std::string JsonText(const boost::json::value& value);  // compact; whole numbers without exponent
+bool IsWritable(const Type& type);                      // false: ToJson would leave a member out
 
 // An array whose rows stand or fall alone: `make` gives room for the next row, `done` gets its error, empty when it
 // read well. False when the text is no array.

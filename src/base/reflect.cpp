@@ -52,6 +52,7 @@ void CopyValue(const Type& type, void* to, const void* from) {
         case Kind::Record:
             for (const Field& field : type.fields) CopyValue(field.type(), field.in(to), field.in(source));
             return;
+        case Kind::Map:
         case Kind::Converted:
         case Kind::Other:
             if (type.copy) type.copy(to, from);

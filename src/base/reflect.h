@@ -55,6 +55,7 @@ struct Type {
         Enum,
         List,
         Optional,
+        Map,
         Record,
         Converted,
         Other
@@ -65,7 +66,7 @@ struct Type {
     std::span<const Field> fields = {};  // inherited ones first, then in the order of their list
     std::span<const Operation> operations = {};
     std::span<const Enumerator> enumerators = {};
-    TypeFunction element = nullptr;  // of a list, an optional, a converted type, a reference
+    TypeFunction element = nullptr;  // of a list, an optional, a map, a converted type, a reference
 
     // Lists and optionals (a list of none or one).
     std::size_t (*size)(const void* list) = nullptr;
@@ -74,11 +75,16 @@ struct Type {
     void (*reset)(void* list, bool present) = nullptr;  // emptied; present says whether it then counts as "there"
     bool (*present)(const void* list) = nullptr;
 
+    // Maps, which `reset` empties. `put` answers the value of the key that `fill` wrote, or none when that failed.
+    TypeFunction key = nullptr;
+    std::vector<std::pair<const void*, const void*>> (*entries)(const void* map) = nullptr;
+    void* (*put)(void* map, bool (*fill)(void* context, void* key), void* context) = nullptr;
+
     // Converted types: visit gets a value of the element type that stands for the object. With `read` the object takes
     // over what visit left there, unless visit answers false.
     bool (*convert)(void* object, bool read, bool (*visit)(void* context, void* form), void* context) = nullptr;
 
-    void (*copy)(void* to, const void* from) = nullptr;  // of converted types, and of others that can be copied
+    void (*copy)(void* to, const void* from) = nullptr;  // of maps, converted types, and others that can be copied
 
     const void* extra = nullptr;  // for kinds that the engine adds
 
@@ -93,6 +99,27 @@ const Type& TypeOf();
 //   using Form = …; static Form To(const T&); static T From(const Form&), or std::optional<T> where a form may be wrong
 template <class T>
 struct JsonForm;
+
+// Sets and arrays are written as lists.
+template <class Set>
+requires std::is_same_v<typename Set::key_type, typename Set::value_type>
+struct JsonForm<Set> {
+    using Form = std::vector<typename Set::value_type>;
+    static Form To(const Set& set) { return {set.begin(), set.end()}; }
+    static Set From(const Form& list) { return {list.begin(), list.end()}; }
+};
+
+template <class T, std::size_t count>
+struct JsonForm<std::array<T, count>> {
+    using Form = std::vector<T>;
+    static Form To(const std::array<T, count>& array) { return {array.begin(), array.end()}; }
+    static std::optional<std::array<T, count>> From(const Form& list) {
+        if (list.size() != count) return std::nullopt;
+        std::array<T, count> array;
+        for (std::size_t i = 0; i < count; ++i) array[i] = list[i];
+        return array;
+    }
+};
 
 // A kind of field that base does not know (a reference to a scene's object, say) brings a specialisation with
 //   static Type Describe();
@@ -158,6 +185,29 @@ Type OptionalType() {
     type.add = [](void* value) -> void* { return &static_cast<T*>(value)->emplace(); };
     type.reset = [](void* value, bool) { static_cast<T*>(value)->reset(); };
     type.present = [](const void* value) { return static_cast<const T*>(value)->has_value(); };
+    return type;
+}
+
+template <class T>
+concept IsMap = requires {
+    typename T::mapped_type;
+};
+
+template <class T>
+Type MapType() {
+    Type type{.kind = Type::Kind::Map, .element = &TypeOf<typename T::mapped_type>};
+    type.key = &TypeOf<typename T::key_type>;
+    type.reset = [](void* map, bool) { static_cast<T*>(map)->clear(); };
+    type.entries = [](const void* map) {
+        std::vector<std::pair<const void*, const void*>> entries;
+        for (const auto& [key, value] : *static_cast<const T*>(map)) entries.emplace_back(&key, &value);
+        return entries;
+    };
+    type.put = [](void* map, bool (*fill)(void*, void*), void* context) -> void* {
+        typename T::key_type key{};
+        return fill(context, &key) ? &(*static_cast<T*>(map))[key] : nullptr;
+    };
+    type.copy = [](void* to, const void* from) { *static_cast<T*>(to) = *static_cast<const T*>(from); };
     return type;
 }
 
@@ -260,6 +310,8 @@ Type Describe() {
         return ListType<T>();
     else if constexpr (IsOptional<T>::value)
         return OptionalType<T>();
+    else if constexpr (IsMap<T>)
+        return MapType<T>();
     else if constexpr (boost::describe::has_describe_members<T>::value)
         return RecordType<T>();
     else if constexpr (IsShared<T>::value)  // a copy shares it

@@ -40,6 +40,12 @@ void SetSetting(std::string_view name, std::string_view value) {
     all.arguments[std::string(name)] = value;
 }
 
+void ForgetSetting(std::string_view name) {
+    Settings& all = All();
+    const std::scoped_lock guard(all.lock);
+    all.arguments.erase(std::string(name));
+}
+
 void LoadSettings(int argc, char** argv) {
     for (int i = 1; i < argc; ++i) {
         const std::string_view argument = argv[i];

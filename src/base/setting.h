@@ -10,6 +10,7 @@ std::string Setting(std::string_view name, std::string_view fallback = "");
 int SettingInt(std::string_view name, int fallback);
 
 void SetSetting(std::string_view name, std::string_view value);  // what a start argument does
+void ForgetSetting(std::string_view name);                       // takes that back
 void LoadSettings(int argc, char** argv);                        // the file, then the arguments
 
 }  // namespace ZQ

@@ -37,7 +37,7 @@ VersionMgr::~VersionMgr() {
 void VersionMgr::LoadVersionFile() {
     _appVersion = _lastAppVersion = VersionConfig::app_version;
     const std::string text = ReadWholeFile(VersionFilePath()).value_or("");
-    EngineLog("content is ", text, " version file path is ", VersionFilePath());
+    Trace("content is ", text, " version file path is ", VersionFilePath());
     if (text.empty()) return;
     auto versionFile = std::make_shared<VersionFileModel>();
     VersionHelper::ParseVersionFile(text, *versionFile);
@@ -50,7 +50,7 @@ void VersionMgr::LoadVersionFile() {
 void VersionMgr::InitVersion() {
     const auto take = [this](const std::string& version) {
         _resVersion = version;
-        EngineLog("resVersion is ", version);
+        Trace("resVersion is ", version);
     };
     _appVersion = VersionConfig::app_version;
     take(VersionConfig::res_version);
@@ -88,7 +88,7 @@ void VersionMgr::StartDownload(const std::string& url) {
 }
 
 void VersionMgr::DownloadVersionFile() {
-    EngineLog("Begin download version files");
+    Trace("Begin download version files");
     _downloader.DownloadUntil(Str(_serverResult->downloadBaseUrl, "/", VersionConfig::VersionFileName), _serverResult,
                               [this](const std::string& text) {
                                   if (!ReadVersionFileOnServer(text)) return false;
@@ -127,8 +127,8 @@ void VersionMgr::DownloadNextFile() {
     const std::string path = _needUpdateFileList[_downloadIndex];
     const VersionFileInfo info = *_versionFileOnServer.files.Find(path);
     const std::string url = Str(_serverResult->downloadUrlWithoutVersion, "/", info.version, "/", path);
-    EngineLog("Begin download update files ", path);
-    EngineLog("download url is ", url);
+    Trace("Begin download update files ", path);
+    Trace("download url is ", url);
     _downloader.DownloadUntil(url, _serverResult, [this, path, info, url](const std::string& bytes) {
         if (Md5Hex(bytes) != info.md5) {
             EngineLog("damaged: ", url);

@@ -91,6 +91,7 @@ bool Read(const ZQ::Type& type, void* value, std::string_view& text) {
             }
             return true;
         }
+        case Kind::Map:
         case Kind::Other:
             return false;
     }

@@ -2,6 +2,9 @@
 
 #include <gtest/gtest.h>
 
+#include <map>
+#include <set>
+
 #include <boost/json.hpp>
 
 #include "base/json_helper.h"
@@ -62,6 +65,29 @@ TEST(Json, AWrongValueNamesItsMember) {
 TEST(Json, PlainFormHasNoNullsAndTextsInLists) {
     EXPECT_EQ(JsonText(JsonHelper::Decode(R"({"a":1,"b":null,"c":[1,{},null,"x"]})")), R"({"a":1,"c":["1",{},"x"]})");
     EXPECT_EQ(JsonText(JsonHelper::Decode("[1]")), "{}");
+}
+
+struct Shelf {
+    std::map<int, std::set<std::string>> byNumber;
+    std::map<std::string, std::array<int, 2>> byName;
+};
+BOOST_DESCRIBE_STRUCT(Shelf, (), (byNumber, byName))
+
+struct Pointing {
+    std::map<int, std::vector<int*>> places;
+};
+BOOST_DESCRIBE_STRUCT(Pointing, (), (places))
+
+TEST(Json, MapsSetsAndArraysComeBackAsTheyWere) {
+    const std::string text = R"({"byNumber":{"-3":[],"12":["a","b"]},"byName":{"7":[1,2]}})";
+    const auto shelf = FromJson<Shelf>(text);
+    ASSERT_TRUE(shelf);
+    EXPECT_TRUE(shelf->byNumber.at(12).contains("b"));
+    EXPECT_EQ(ToJson(*shelf), text);
+    for (const char* wrong : {R"({"byNumber":{"x":[]}})", R"({"byName":{"a":[1]}})", R"({"byName":[]})"})
+        EXPECT_FALSE(FromJson<Shelf>(wrong)) << wrong;
+    EXPECT_TRUE(IsWritable(TypeOf<Shelf>()));
+    EXPECT_FALSE(IsWritable(TypeOf<Pointing>()));
 }
 
 }  // namespace

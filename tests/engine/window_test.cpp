@@ -55,14 +55,17 @@ TEST(SpriteSheet, NamesThePlaceOfEveryFaultAndKeepsTheRest) {
     }
 }
 
-TEST(SpriteSheet, FilesShareWordsAndTemplatesButNotTheAtlasesOfALanguage) {
+TEST(SpriteSheet, FilesShareWordsAndTemplatesButNotTheNamesOfAnAtlas) {
     const std::string folder = ZQ::TempPath("sprites");
     ZQ::WriteWholeFile(folder + "/a.sprites", "sign = badge($night)\nlogo = 10x10 | box\nbadge(c) = 9x9 | box fill $c");
     ZQ::WriteWholeFile(folder + "/b.sprites",
                        "$night = 102030\n# a remark\nbadge(c) = 7x7\n  box fill $c\nmine = badge(FFFFFF)");
     ZQ::WriteWholeFile(folder + "/words_en.sprites", "logo = 20x10 | box");
+    ZQ::WriteWholeFile(folder + "/speeds.atlas.sprites", "logo = 30x10 | box\nfast = 5x5 | box");
     SpriteSheet sheet;
     EXPECT_TRUE(sheet.Load(folder));
+    EXPECT_EQ(sheet.Find("logo", "speeds")->size.x, 30);
+    EXPECT_FALSE(sheet.Find("fast"));
     ASSERT_TRUE(sheet.Find("sign") && sheet.Find("mine") && sheet.Find("logo"));
     EXPECT_EQ(sheet.Find("sign")->size, Vec2(9));
     EXPECT_EQ(sheet.Find("mine")->size, Vec2(7));

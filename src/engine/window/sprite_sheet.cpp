@@ -45,6 +45,13 @@ Call ReadCall(std::string_view text) {
     return {Trimmed(text.substr(0, open)), Split(text.substr(open + 1, text.size() - open - 2), ',')};
 }
 
+// "speeds.atlas.sprites" is the atlas "speeds", "signs_En.sprites" the English twin "signs_En"; other files are none.
+std::string AtlasOf(const std::string& file) {
+    const std::filesystem::path name = std::filesystem::path(file).stem();
+    if (name.extension() == ".atlas") return name.stem();
+    return ZQ::ToLower(name.string()).ends_with("_en") ? name.string() : "";
+}
+
 bool IsWordPart(char c) { return std::isalnum(static_cast<unsigned char>(c)) || c == '_'; }
 
 // RRGGBB or RRGGBBAA, then any number of +20, -20 and /50.
@@ -205,8 +212,7 @@ public:
     explicit SheetReader(SpriteSheet& sheet) : _sheet(sheet) {}
 
     void AddFile(const std::string& text, const std::string& file) {
-        std::string atlas = std::filesystem::path(file).stem();
-        if (!ZQ::ToLower(atlas).ends_with("_en")) atlas.clear();
+        const std::string atlas = AtlasOf(file);
         SpriteSheet::Definition* last = nullptr;
         int number = 0;
         for (const std::string_view line : SplitLines(text)) {

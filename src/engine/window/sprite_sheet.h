@@ -61,8 +61,8 @@ struct Picture {
 class SpriteSheet {
 public:
     // All files "*.sprites" below the folder, in place of what was loaded before. A line that is wrong is logged with
-    // its file and number and left out; then the answer is false. The names of a file "…_En.sprites" are found only
-    // when asked for in that atlas.
+    // its file and number and left out; then the answer is false. The names of a file "….atlas.sprites" or
+    // "…_En.sprites" are found only when asked for in that atlas.
     bool Load(const std::string& folder);
     bool Load(const std::vector<std::string>& files);
     bool Read(const std::string& text, const std::string& file);  // adds one file's text
@@ -92,9 +92,9 @@ private:
     friend class SheetReader;
 
     ByName<std::string> _words;
-    ByName<Definition> _definitions;  // those of an atlas "…_En" as "atlas/name", templates as "file/name"
+    ByName<Definition> _definitions;  // those of an atlas as "atlas/name", templates as "file/name"
     ByName<std::string> _templates;   // the first one of each name, for files without their own
-    std::map<std::string, ByName<Picture>, IgnoreCase> _pictures;  // by atlas; "" for all but "…_En"
+    std::map<std::string, ByName<Picture>, IgnoreCase> _pictures;  // by atlas; "" for those of none
     ByName<Look> _looks;
     int _version = 0;
 };

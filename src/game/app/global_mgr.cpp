@@ -35,7 +35,7 @@ GlobalMgr* GlobalMgr::instance = nullptr;
 
 void GlobalMgr::Created() {
     channel = Channel::QK;
-    EngineLog("files of this player: ", PersistentPath());
+    Trace("files of this player: ", PersistentPath());
     engine::Host& host = engine::Host::Current();
     host.Call({"Screen", "StayAwake", {}});
     host.paused.Add(this, &GlobalMgr::OnPaused);
@@ -62,9 +62,9 @@ void GlobalMgr::Started() {
     Make("LocalServer");
 
     const SDConstant* resVersion = SDConstant::GetElement("RES_VERSION");
-    EngineLog(resVersion ? "sdconstant is not null" : "sdconstant is null");
+    Trace(resVersion ? "sdconstant is not null" : "sdconstant is null");
     if (resVersion) {
-        EngineLog("res version is  ", resVersion->Value);
+        Trace("res version is  ", resVersion->Value);
         VersionConfig::res_version = resVersion->Value;
     }
     VersionMgr::instance->InitVersion();

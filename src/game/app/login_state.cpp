@@ -48,7 +48,7 @@ engine::Routine LoginState::DelayInit(long long entry) {
 }
 
 void LoginState::Clear() {
-    EngineLog("Begin Clear");
+    Trace("Begin Clear");
     if (const auto popups = MainUIPopupController::instance) popups->ClearPopupState();
     if (const auto mainUI = MainUIController::instance) mainUI->Clear(true);
     if (const auto boxes = BoxController::instance) {

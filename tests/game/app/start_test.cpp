@@ -28,10 +28,7 @@ TEST_F(Start, LeadsToTheLogin) {
     EXPECT_FALSE(LoginSceneMgr::instacne->loginCharacterInAnimFinished());
     Wait(1.2f);
     EXPECT_TRUE(LoginSceneMgr::instacne->loginCharacterInAnimFinished());
-    EXPECT_THAT(logged, ElementsAre("content is  version file path is " + PersistentPath() + "/VersionFile.txt",
-                                    "files of this player: " + PersistentPath(), "sdconstant is not null",
-                                    "res version is  " + Constant::RES_VERSION(),
-                                    "resVersion is " + Constant::RES_VERSION(), "Begin Clear"));
+    EXPECT_THAT(logged, testing::IsEmpty());
 }
 
 TEST_F(Start, CanHappenAgain) {

@@ -47,7 +47,9 @@ TEST(DeveloperScene, EveryButtonDoesSomething) {
     EXPECT_EQ(engine::CurrentScene(), "scene1");
     Click("Start the game");
     EXPECT_EQ(GameStateController::instance->curStateType(), GameStateType::Login);
+    SetSetting("verbose", "1");
     for (const char* button : {"Update", "Update by list"}) Click(button);
+    ForgetSetting("verbose");
     EXPECT_THAT(logged, testing::Contains("Begin download version files"));
     Click("Guild war");
     EXPECT_EQ(GameStateController::instance->curStateType(), GameStateType::UnionWarState);

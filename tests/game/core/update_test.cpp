@@ -29,7 +29,9 @@ constexpr const char* layout = "prefabs/prefab/ui/loginui/resupdatebox.prefab";
 
 class HotUpdate : public RunningGame {
 protected:
+    HotUpdate() { SetSetting("verbose", "1"); }
     ~HotUpdate() override {
+        ForgetSetting("verbose");
         std::filesystem::remove_all(PersistentPath());
         StaticDataLoader::LoadAllJson();  // other tests want the texts of content/
     }

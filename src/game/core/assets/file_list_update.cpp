@@ -32,8 +32,8 @@ void FileListUpdate::Start() {
 }
 
 void FileListUpdate::ReadServerList(const std::string& text) {
-    EngineLog("Began download");
-    if (!text.empty()) EngineLog(" download content is ", text);
+    Trace("Began download");
+    if (!text.empty()) Trace(" download content is ", text);
     for (const std::string_view line : Fields(text, '\n')) {
         const auto fields = Fields(line, ',');
         if (fields.size() != 3 || !VersionHelper::IsDownloadPath(fields[0])) continue;
@@ -74,16 +74,16 @@ void FileListUpdate::DownloadNextFile() {
 }
 
 bool FileListUpdate::Store(const std::string& path, const std::string& bytes) {
-    EngineLog("downloading filePath is", path);
+    Trace("downloading filePath is", path);
     const bool isThere = WriteWholeFile(AssetBundleConfig::PERSISTENT_PATH() + path, bytes);
-    EngineLog(isThere ? "have " : "dont have ", path);
+    Trace(isThere ? "have " : "dont have ", path);
     if (!isThere) return false;
 
     _localUpdatedMD5Dic[path] = _allUpdatedSinceBigDic.Find(path)->md5;
     std::string content;
     for (const auto& [local, md5] : _localUpdatedMD5Dic) content += Str(local, ",", md5, "\n");
     const std::string file = FileHelper::GetPath(_needUpdateFile);
-    EngineLog("UpdateLocalUpdateFile:path", file, "content:", content);
+    Trace("UpdateLocalUpdateFile:path", file, "content:", content);
     return FileHelper::WriteFile(content, file);
 }
 
@@ -95,7 +95,7 @@ void FileListUpdate::Finish() const {
     MaintMobileResMgr::instance->HoldPersistResFileNames();
     NewAssetBundleLoad::UnLoadAllAB();
     StaticDataLoader::LoadAllJson();
-    EngineLog("download has finished");
+    Trace("download has finished");
     if (const auto login = LoginController::instance) {
         login->ReadVersonFile();
         login->SetVersionVerifySuccess();

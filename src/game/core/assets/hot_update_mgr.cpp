@@ -47,7 +47,7 @@ void HotUpdateMgr::BeginNewSmallUpdate() {
 
 void HotUpdateMgr::OnUpdateFinished() {
     const auto tables = VersionMgr::instance->GetStaticDataInDownloadPath();
-    EngineLog("Reload static data ", tables.size());
+    Trace("Reload static data ", tables.size());
     StaticDataLoader::ReloadAfterUpdate(tables);
     if (const auto login = LoginController::instance) login->SetVersionVerifySuccess();
 }

@@ -35,9 +35,9 @@ void MaintMobileResMgr::DecompressStreamingToPersist() {
     for (const std::string& path : FilesBelow(AssetBundleConfig::ASSETBUNDLE_PATH())) {
         if (path.ends_with(".meta") || path.ends_with(".manifest")) continue;
         const std::string target = AssetBundleConfig::PERSISTENT_PATH() + path;
-        EngineLog("decompress filePath is", target);
+        Trace("decompress filePath is", target);
         const bool isThere = CompressHelper::DecompressFileLZMA(AssetBundleConfig::ASSETBUNDLE_PATH() + path, target);
-        EngineLog(isThere ? "have " : "dont have ", target);
+        Trace(isThere ? "have " : "dont have ", target);
     }
 }
 

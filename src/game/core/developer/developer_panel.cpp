@@ -5,6 +5,7 @@
 #include "game/account/login_controller.h"
 #include "game/app/game_state_controller.h"
 #include "game/core/assets/hot_update_mgr.h"
+#include "game/core/developer/developer_buttons.h"
 #include "net/http/http_msg_sender.h"
 
 namespace ZQ {
@@ -19,6 +20,7 @@ void DeveloperPanel::Created() {
             if (NetHost::instance && engine::Developer::Button("Failed request")) HttpMsgSender::Test404({});
             if (engine::Developer::Button("Update")) HotUpdateMgr::instance->BeginNewSmallUpdate();
             if (engine::Developer::Button("Update by list")) HotUpdateMgr::instance->BeganSmallUpdate();
+            ShowDeveloperButtons();
         }
     });
 }

@@ -93,7 +93,7 @@ void NotificationHelper::NotificationMessage(const std::string& message, DateTim
     const auto secondsBetween = [](DateTime from, DateTime to) { return duration_cast<seconds>(to - from).count(); };
     if (newDate > now && !isRepeatDay) {
         const auto delay = secondsBetween(now, newDate);
-        EngineLog("send notifacation in t ", delay);
+        Trace("send notifacation in t ", delay);
         Add(delay, message, title, id);
     } else if (newDate < now && isRepeatDay) {
         Add(secondsOfWeek - secondsBetween(newDate, now) % secondsOfWeek, message, title, id);
