@@ -1,20 +1,96 @@
 #pragma once
+#include <memory>
 #include <string>
 
+#include "battle/match/battle_result.h"
+#include "engine/routine.h"
+#include "game/account/main_ui.h"
+#include "game/account/main_ui_model.h"
 #include "game/core/ui/base_ui_controller.h"
 
 namespace ZQ {
 
-// The main screen, and the features that are reached from it.
+class ArenaUpgradeUI;
+class Box;
+class BoxContainer;
+class BoxInfoUI;
+class FriendData;
+
+enum class FriendWarType { FriendshipGame, ConsortiaFriendshipGame, Default };
+
+// The hub of the main screen: makes the features' controllers once a login, waits for their first data, opens the main
+// window, and clears them all again.
 class MainUIController : public BaseUIController {
 public:
     static inline std::shared_ptr<MainUIController> instance;
 
-    void Update() {}                                  // once a frame
-    UIBaseWindow* mainUI() const { return nullptr; }  // while it is open
-    void SetNeedReconnect() {}                        // ReConnect when it is shown next
-    void ReConnect() {}                               // asks the server again for what it shows
-    std::string mainUIMusicID() const { return {}; }
+    // The friendly battle that is being arranged, and the guild member who is its opponent.
+    FriendWarType friendWarType = FriendWarType::Default;
+    std::shared_ptr<FriendData> consortiaOpponentData;
+
+    void RequestFirstData() override;  // makes the other controllers, then Init
+    bool inited() const override { return _inited; }
+    void Init();  // waits for the first data, then opens the main window
+    void Update() {}
+    void Clear(bool clearInstance) override;
+
+    void ReSendInitMsg();
+    void ReConnect();                                   // asks the server again for what it shows
+    void SetNeedReconnect() { _needReconnect = true; }  // ReConnect when the window is shown next
+    bool needReconnect() const { return _needReconnect; }
+
+    // The main window. What is redrawn while it is hidden waits for its next showing; without it nothing happens.
+    MainUI* mainUI() const { return _mainUI; }
+    void OpenMainUI();
+    void ShowUI();
+    void HideUI();
+    void RefreshMainUI();
+    void RefreshAccountInfo();
+    void RefreshAristocratGrade();
+    void OnSignIn() { RefreshMainUI(); }
+    void SetNewTaskAward(bool waiting);
+    void SetNewAchievementAward(bool waiting);
+    bool isNewTaskAward() const { return _isNewTaskAward; }
+    bool isNewAchievemetnAward() const { return _isNewAchievemetnAward; }
+    void SetDisplayedLvlObj() { _displayedLvlObj = true; }  // the VIP window was shown
+    bool displayedLvlObj() const { return _displayedLvlObj; }
+    bool mainUIFirstEnable() const { return _mainUIFirstEnable; }
+    void mainUIFirstEnable(bool value) { _mainUIFirstEnable = value; }
+    bool CheckShopHasRedDot() const;
+    const SDUIConfig* sdUIConfig() const { return _mainUIModel.sdUIConfig(); }
+    std::string mainUIMusicID() const;
+
+    // Into battles and back
+    void BeginMatch();
+    void SetLastBattleResult(BattleResult result) { _lastBattleResult = result; }
+    BattleResult lastBattleResult() const { return _lastBattleResult; }
+    ArenaUpgradeUI* OpenArenaUpgradeUI();
+    void ShowGuide();
+    void CheckTrainingFirst();
+    bool checkTrainingFirst() const { return _checkTrainingFirst; }  // the window opens the academy when shown next
+    void checkTrainingFirst(bool value) { _checkTrainingFirst = value; }
+
+    // The box slots
+    void AttempOpenBoxInfoUI(BoxContainer* container);
+    void OpenBoxInfoUI(BoxContainer* container);
+    void SendUnlockBox(std::shared_ptr<Box> box);
+    void SendOpenBoxByKeys(std::shared_ptr<Box> box, int count);
+    void RefreshBox();
+
+private:
+    void OnFirstData();
+    void RedrawWhenShown(void (MainUI::*redraw)());
+    static engine::Routine WaitInitDataFromServer(std::weak_ptr<MainUIController> hub);
+
+    engine::Ref<MainUI> _mainUI;
+    engine::Ref<BoxInfoUI> _boxInfoUI;
+    engine::Ref<ArenaUpgradeUI> _upgradeUI;
+    MainUIModel _mainUIModel;
+    engine::RoutineId _wait = 0;
+    BattleResult _lastBattleResult = BattleResult::Default;
+    bool _inited = false, _needReconnect = false, _checkTrainingFirst = false;
+    bool _isNewTaskAward = false, _isNewAchievemetnAward = false;
+    bool _mainUIFirstEnable = true, _displayedLvlObj = false;
 };
 
 }  // namespace ZQ

@@ -3,12 +3,17 @@
 
 namespace ZQ {
 
-// What opens by itself, one after the other, when the main screen appears.
+// What opens by itself, one after the other, when the main screen appears. It knows what was shown since the login.
 class MainUIPopupController {
 public:
     static inline std::shared_ptr<MainUIPopupController> instance;
 
-    void ClearPopupState() {}  // all of them may open again
+    bool popUpAnnouncementUI = false, popUpAnnounceUI = false, popUpSigninUI = false;
+    bool popUpNestedBoxUI = false, popUpConditionUI = false;
+
+    void CheckPopupWindow();  // starts the sequence, unless nothing is left to show
+    void InitPopupHelper();
+    void ClearPopupState() { *this = {}; }  // all of them may open again
 };
 
 }  // namespace ZQ

@@ -5,6 +5,7 @@
 #include "battle/frame/random_helper.h"
 #include "data/constant.h"
 #include "data/tables/general.h"
+#include "data/tables/guide.h"
 #include "game/account/accout.h"
 #include "game/account/login_controller.h"
 #include "game/account/main_ui_controller.h"

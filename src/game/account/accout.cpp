@@ -1,0 +1,126 @@
+#include "game/account/accout.h"
+
+#include <algorithm>
+#include <array>
+
+#include "base/convert_helper.h"
+#include "base/event_mgr.h"
+#include "base/text.h"
+#include "data/tables/guide.h"
+#include "net/messages/login.h"
+
+namespace ZQ {
+namespace {
+
+constexpr int maxGuideTraningIndex = 5;  // the stage of the academy that ends the newcomers' guide
+constexpr std::array backToUITrainingIndex{3, 4};
+
+std::string FormatBalance(int balance) {
+    if (balance < 100000) return Str(balance);
+    const int hundredths = balance / 100 % 100;
+    return Str(balance / 10000, hundredths < 10 ? ".0" : ".", hundredths, "w");
+}
+
+bool IsFirstChapterStageFinished(int /*stage*/) {
+    // PENDING(guide): WarAcademyController::instance and its model's CheckWarStageState(0, stage) == Finished
+    return false;
+}
+
+void NoteSpending() {
+    // PENDING(activities): mark the data of WonderfulActivityController::instance dirty, when it exists
+}
+
+}  // namespace
+
+Accout::State Accout::_state;
+
+void Accout::SetUserGameInfo(const Protocol::LoginData& data) {
+    _state.numberID = data.numberID;
+    _state.nickName = data.nickname;
+    _state.portrait = data.portrait;
+    _state.intergral = data.integral;
+    _state.lastGrade = _state.grade = data.grade;
+    _state.diamond = data.jewel;
+    _state.gold = data.gold;
+    _state.guideStep = Str(data.nextGuideStep);
+    _state.nextTraining = data.nextTrainingStep;
+    _state.battleCnt = data.totalBattleCount1v1;
+    _state.lockUI = data.lockUI;
+    _state.vipGrade = data.vipGrade;
+    _state.registerTime = data.registerTime;
+    _state.prepareRaiseGold = _state.prepareRaiseDiamond = 0;  // the server's balances hold them already
+}
+
+void Accout::Forget() {
+    _state = {};
+    for (Notification<>* listeners : {&OnDiamondChanged, &OnGoldChanged, &OnFlyGoldEffect, &OnFlyDiamondEffect})
+        listeners->Clear();
+}
+
+int Accout::vipGrade() {
+    // PENDING(activities): the grade of AristocratGradeController::instance's model, when that controller exists
+    return _state.vipGrade;
+}
+
+void Accout::RaiseGold(int gold) {
+    _state.gold += gold;
+    OnFlyGoldEffect();
+    OnGoldChanged();
+}
+
+void Accout::RaiseGoldNoFlyAnim(int gold) {
+    _state.gold += gold;
+    OnGoldChanged();
+}
+
+void Accout::ReduceGold(int gold) {
+    _state.gold = std::max(_state.gold - gold, 0);
+    OnGoldChanged();
+    NoteSpending();
+    _state.consumGold += gold;
+}
+
+void Accout::RaiseDiamond(int count) {
+    _state.diamond += count;
+    OnFlyDiamondEffect();
+    OnDiamondChanged();
+}
+
+void Accout::ReduceDiamond(int count) {
+    _state.diamond -= count;
+    OnDiamondChanged();
+    NoteSpending();
+    _state.consumDiamond += count;
+}
+
+std::string Accout::FormatGold() { return FormatBalance(gold()); }
+
+std::string Accout::FormatDiamond() { return FormatBalance(diamond()); }
+
+void Accout::SetGrade(int grade) {
+    _state.lastGrade = std::exchange(_state.grade, grade);
+    if (_state.lastGrade != grade && EventMgr::instance) EventMgr::instance->TriggerAction(EventName::GradeChange);
+}
+
+std::string Accout::guideName() { return isGuideStepFinish() ? "" : SDGuide::GetElement(guideStep())->GuideName; }
+
+bool Accout::isGuideStepFinish() { return !SDGuide::GetElement(guideStep()); }
+
+bool Accout::isLevelOneGuideFinish() { return ConvertHelper::ConvertToInt(guideStep()) > GetSDGuideRankModeStep(); }
+
+int Accout::GetSDGuideRankModeStep() {
+    if (_state.maxLevelOneGuideStep == 0) {
+        const auto& steps = SDGuide::GetDataList();
+        const auto step = std::ranges::find(steps, "rankmode", &SDGuide::GuideName);
+        if (step != steps.end()) _state.maxLevelOneGuideStep = ConvertHelper::ConvertToInt(step->Id);
+    }
+    return _state.maxLevelOneGuideStep;
+}
+
+bool Accout::isForthBattleFinish() { return IsFirstChapterStageFinished(4); }
+
+bool Accout::iSNewComerGuideFinsih() { return IsFirstChapterStageFinished(maxGuideTraningIndex); }
+
+bool Accout::shouldBackMainUI() { return std::ranges::count(backToUITrainingIndex, nextTraining()) > 0; }
+
+}  // namespace ZQ
