@@ -1,5 +1,6 @@
 #include "game/core/widgets/animation_helper.h"
 #include "game/core/widgets/auto_select_scroll_view.h"
+#include "game/core/widgets/balance_label.h"
 #include "game/core/widgets/battle_pressed_btns.h"
 #include "game/core/widgets/bg_scale.h"
 #include "game/core/widgets/count_anim_lisener.h"
@@ -16,9 +17,9 @@
 namespace ZQ {
 
 void RegisterWidgets() {
-    engine::RegisterComponents<AnimationHelper, AutoSelectScrollView, BattlePressedBtns, BGScale, CountAnimLisener,
-                               DragHelper, GuassinBlurHelper, GuassinTexture, LevelSpriteSwitch, ModelClip,
-                               PagingScrollController, ScrollViewHelper, DragScrollViewHelper, SelectPage,
+    engine::RegisterComponents<AnimationHelper, AutoSelectScrollView, BalanceLabel, BattlePressedBtns, BGScale,
+                               CountAnimLisener, DragHelper, GuassinBlurHelper, GuassinTexture, LevelSpriteSwitch,
+                               ModelClip, PagingScrollController, ScrollViewHelper, DragScrollViewHelper, SelectPage,
                                SharePreLoadList, SlipperEventListener>();
 }
 
