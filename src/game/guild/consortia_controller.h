@@ -1,17 +1,288 @@
 #pragma once
+#include <functional>
+#include <map>
+#include <memory>
+#include <set>
+#include <string>
+#include <vector>
+
 #include "game/core/ui/base_ui_controller.h"
+#include "game/guild/consortia_model.h"
+#include "game/guild/union_state_mgr.h"
+#include "game/social/friend_war_type.h"
 
 namespace ZQ {
 
+class AddConsortiaUI;
+class BegCardUI;
+class ConsortiaBattleUI;
+class ConsortiaLogoUI;
+class ConsortiaMemberCell;
+class ConsortiaMemberUI;
+class ConsortiaPromoteConfirmUI;
+class ConsortiaQuitConfirmUI;
+class ConsortiaRecommendCell;
+class ConsortiaRecvedCardTipsUI;
+class ConsortiaRecvedCardUI_New;
+class ConsortiaRecvedCardUI_New_ManyCards;
+class ConsortiaSettingUI;
+class ConsortiaUI;
+class ConsortiaVersusUI;
+class MessageListUI;
+
+enum class PositionChangeType { Promote, Demote };
+
+// The guild: the door for other features, for pushes and for its own windows. Each section has its source file.
+//
+// A change reaches a window through one of the operations "Set…": a window that shows follows at once, a hidden one
+// finds a flag when it is shown next, and one that does not exist builds itself from the model.
 class ConsortiaController : public BaseUIController {
 public:
+    using Action = std::function<void()>;
+
     static inline std::shared_ptr<ConsortiaController> instance;
 
-    void Update() {}  // once a frame
+    ConsortiaController();
+    ~ConsortiaController() override;
 
-    // The window before a friendly battle within the guild.
-    void SetWaitTime(float /*seconds*/) {}
-    void CloseConsortiaVersusUI() {}
+    ConsortiaModel consortiaModel{*this};
+
+    // ---- Its life and its window: consortia_life.cpp
+
+    void RequestFirstData() override { GetDataFromServer(); }
+    bool inited() const override { return _inited; }
+    void Clear(bool clearInstance) override;
+    void OnClose() override;
+    void Update();  // once a frame
+
+    void GetDataFromServer() { SendInitMyConsortiaInfo(); }
+    void SendInitMyConsortiaInfo();  // also after a reconnect
+    void AttempOpenConsortiaUI(UIBaseWindow* backWindow);
+    void SwitchConsortState();
+
+    void RecvConsortiaMessage(const Protocol::UnionMessage& push) { consortiaModel.RecvConsortiaMessageModel(push); }
+    void RecvAcceptEnterUnion();
+    void RecvKickedFromConsortia();
+
+    ConsortiaUI* consortiaUI() const { return _consortiaUI.get(); }
+    UnionStateMgr* unionStateMgr() const { return _unionStateMgr.get(); }  // none until the first data have come
+    bool attempOpenConsortiaUI = false;                                    // as soon as the awaited reply is there
+
+    // ---- Finding, joining and running a guild: consortia_membership.cpp
+
+    void SendGetRecommendConsortiaList();
+    bool CheckIfBelongRecommendDic(int id) const { return consortiaModel.CheckIfBelongRecommendDic(id); }
+    bool CheckIfIsMyConsortia(int consortiaID) const;
+    void SwitchOtherConsortDetailInfo(ConsortiaRecommendCell* selectCell, const std::shared_ptr<ConsortiaData>& data);
+    void SetOtherConsortiaDetailInfoVisible(bool isVal, const std::shared_ptr<ConsortiaData>& consortiaData);
+    void ResetConsortiaDetailInfoUI();
+    void ResetLastSelectCell() { lastSelectCell = nullptr; }
+    void SendSearchConsortia(const std::string& searchStr,
+                             std::function<void(const std::vector<Protocol::UnionInfo>&)> onFound, Action onNothing);
+    void SendCreateConsortia(const std::string& unionName, const std::string& unionDes, int portrait,
+                             ConsortiaJoinLimitType joinType, int requestIntegral, Action onCreated);
+    void RefreshGold(int goldCost);
+    void SendJoinConsortia(int consortiaID, ConsortiaJoinLimitType joinLimit, Action first, Action second = {});
+    bool CheckIsAlreadyApplyConsortia(int consortiaID) const { return alreadyApplyConsortiaDic.contains(consortiaID); }
+    void SendReplyJoinApply(int isAgree, int applicantNumberID);
+    void OpenConsortiaQuitConsirmUI();
+    void SendQuitConsortia(Action quitCallback);
+
+    // What a profile offers for a member of the player's guild. Callbacks run when the server has agreed.
+    bool CheckIfHasPowerToSetPosition() const;
+    bool CheckIsHasPowerSetMemberPosition(int numberID) const;
+    bool CheckCanPromotePosition(int numberID) const;
+    bool CheckCanDemotePosition(int numberID) const;
+    ConsortiaPosition GetChangedPosition(int numberID, PositionChangeType type) const;
+    void SetSomeBodyPosition(int numberID, PositionChangeType type, Action first, Action second = {});
+    void OpenConsortiaPromoteConfirmUI(int numberID, Action callback);
+    void ShotOffConsortiaMember(int numberID, Action callback);
+
+    void OpenConsortiaSettingUI();
+    void SendSetMyConsortiaConfig(const std::string& description, int portrait, ConsortiaJoinLimitType joinType,
+                                  int requestInternal);
+    void OpenConsortiaLogoUI(int defaultPortrait, std::function<void(int portrait)> changePortraitCallback);
+    void ReleaseConsortiaLogoUI() { consortiaLogoUI = nullptr; }
+
+    void SendGetMyConsortiaMembersList();
+    void AttempOpenMyConsortiaMembersUI();
+    void AttempOpenSearchedConsortiaMembersUI(const std::shared_ptr<ConsortiaData>& consortiaData);
+    void SwitchConsortiaMemberCellSelected(ConsortiaMemberCell* cell);
+
+    // Texts in the player's language; empty for what has none.
+    static std::string GetJoinLimitStr(ConsortiaJoinLimitType type);
+    static std::string GetConsortiaPosition(ConsortiaPosition position);
+    std::string GetMyMemberNickName(int numberID) const;
+    std::string GetMyMemberPosition(int numberID) const;
+    std::string GetNameOnBoard(int numberID) const;  // the player is "You"
+
+    void SetDeleteMemberRefreshMemberUI();
+    void SetNewMemberRefreshMemberUI();
+    void SetUpdateMemberPositionRefreshMemberUI();
+    void SetRefreshConsortiaMemberInfo();
+
+    bool initMyConsortiaMemberUI = false;
+    bool deleteMemberIsNeedRefreshMemberUI = false, isNeedNewlyCreateMyConsortiaMemberUI = false;
+    bool newMemberRefreshMemberUI = false, updateMemberPositionRefreshMemberUI = false;
+    bool isNeedRefreshConsortiaMemberInfo = false;
+
+    // ---- The board: board/consortia_board.cpp
+
+    void SendConsortiaChatMessage(const std::string& text, Action completion);  // which runs with any reply
+    void SendConsortiaShareRecord(int recordID);
+    void SendHandleApplyJoinMsg(int isAgree, int applicantNumberID, const std::string& msgID);
+    void SendGetMoreMsgHistory();
+    bool CheckIfShowGetMoreBtn() const { return consortiaModel.ifShowGetMoreBtn; }
+    bool CheckIsHasConsortiaRedTips() const { return isRecvNewMsg; }
+    void ReadRecvedNewMsg() { isRecvNewMsg = false; }
+    float cellSpace() const;
+    float labelSpace() const;
+
+    void SetRefreshRecvNewMsgUI();
+    void SetAddMessageNeedRefreshAndReturnIfAddToAddDic(int numberID);
+    void SetDeleteMsgUIRefresh();
+    void SetMessageListUIRefreshBaseInfoUI();
+    void SetRefreshOnlineCount();
+    void ReconnectReCreateConsortiaHistoryMsgUI();
+
+    bool initMessageListUI = false;  // the board has its cells: from then on changes are noted for it
+    bool isRecvNewMsg = false;
+    bool isSetToBottom = false;
+    bool needNewlyCreateMessageCells = false, isNeedRefreshAddMessageListUI = false, isNeedRefreshDeleteMsgUI = false;
+    bool isNeedRefreshMessageListBaseInfoUI = false, isNeedRefreshOnlineCount = false;
+
+    // ---- Begging and giving: cards/consortia_begging.cpp
+
+    void SendGetBegCardInfo();  // asks only for what is missing or out of date
+    void AttempOpenBegCardUI();
+    void SendBegCard(int cid, Action callback);  // which runs with any reply, and when none can come
+    void OpenCardInfoUI(int cid);
+    void BegCardCDFinishedCallback();
+
+    // With isClickBtn the player is told the reason for a no.
+    bool CheckIfCanGiveCard(int begCardMsgNumberID, int cid, int giveCount, bool isClickBtn) const;
+    int GetMaxGiveCountByCid(int cid, int numberID, bool isClickBtn) const;
+    void FakeGiveCardCallback(int beggerNumberID, int cid);  // one copy, at once; the server hears of the sum later
+    void SendGiveCard(int beggarNumberID, int cid, int count);
+
+    // For the collection, when its cards have changed.
+    void CheckIfNeedRefreshBegCardCnt(int cardID);
+    void CheckIfNeedRefreshBegCardCnt(const std::vector<BoxCard>& cardList);
+    void SetIsNeedRefreshBegCardCell();
+
+    void SetIsNeedRefreshReplaceBegCardMsgUIAndReturnIfAddToReplaceDic(int numberID);
+    void SetUpdateBegMsgNeedRefresh();
+    void SetCardUIRefresh();
+    void SetCardInfoUIRefresh(int cardID);
+
+    std::map<int, int> prepareRaiseGoldDic;  // what gifts have earned and is about to fly, by their number
+    bool isNeedNewCreateBegCardCell = false, isNeedRefreshBegCardCell = false;
+    bool isNeedReplaceBegCardMsgUI = false, isNeedRefreshUpdateBegCardUI = false;
+    bool isNeedRefreshBegCardBtnState = false, cardCntChangeIsNeedRefreshBegCardMsgCnt = false;
+
+    // ---- Cards that the player was given: cards/consortia_received_cards.cpp
+
+    void CheckSendAcquireCardsDonatedToMeOrAttempOpenBegCardUI();
+    void SendAcquireCardsDonatedToMe();
+    void SetCanRecvObjRefresh();
+    void SetConsortiaTips(const std::shared_ptr<GiveCardMessageData>& gift);
+    void OpenConsortiaRecvedCardTipsUI();
+
+    bool isShowingRecvedCardTips = false, isNeedRefreshCanRecvObj = false;
+
+    // ---- Friendly battles: battle/consortia_friendly_battle.cpp
+
+    void OpenConsortiaBattleUI();
+    void SendUnionGameInvitation(int gameMode, int grade, const std::string& slogan, Action callback);
+    void SendCancelUnionGameInvitation();
+    void SendAcceptUnionGameInvitation(const FriendshipWarMessageData& invitation);
+    void OpenConsortiaVersusUI();
+    void SetWaitTime(float seconds);
+    void CloseConsortiaVersusUI();
+
+    void SetInviteFriendshipWarGrayUI();
+    void SetIsNeedUpdateFriendshipWarStateUI();
+
+    FriendBattleInviteType friendBattleBtnState = FriendBattleInviteType::activeInvite;
+    bool isNeedRefreshFriendBattleBtnState = false, isNeedUpdateFriendshipWarCellStateUI = false;
+
+private:
+    friend class ConsortiaModel;
+
+    // The callback of a request. A refusal is shown; only a controller that still exists hears of the rest.
+    template <class Success, class Refused = Action>
+    auto OnReply(
+        Success success, Refused refused = [] {});
+
+    void GenerateUnionStateMgr(ConsortiaState state);
+    bool isInJoinedState() const;
+    void FollowFirstData();
+    void AlreadyGetMyConsortiaInfo();
+    void OpenConsortiaUI();
+    void ResetJoinedConsortia();
+    void CheckIsChangeConsortiaUIToggle();
+    void StoreConsortiaNameInProfile();
+
+    AddConsortiaUI* listOfState() const;
+    void ReGetRecommendList();
+    void SwitchOtherConsortCell(ConsortiaRecommendCell* selectCell);
+    void AttempOpenOtherConsortDetailInfoUI(const std::shared_ptr<ConsortiaData>& data);
+    void OpenOtherConsortDetailInfoUI(const std::shared_ptr<ConsortiaData>& consortiaData);
+    void PushAlreadyApplyConsortia(int consortiaID) { alreadyApplyConsortiaDic.insert(consortiaID); }
+    void AttempRemoveFromAlreadyApplyConsortia(int consortiaID) { alreadyApplyConsortiaDic.erase(consortiaID); }
+    void QuitConsortiaUIResponse(const Action& quitCallback);
+    void SendSetMyConsortiaConfigResponse();
+    void TakeInMembers(const UnionReply::GetOwnUnionMembers& reply);
+    void OpenMyConsortiaMembersUI();
+    void OpenOtherConsortiaMembersUI(const ConsortiaData& data);
+    void RefreshMembers(void (ConsortiaMemberUI::*refresh)(), bool& flag);
+
+    MessageListUI* board() const;
+    MessageListUI* shownBoard() const;
+    void RefreshBoard(void (MessageListUI::*refresh)(), bool& flag);
+    void FollowOwnMessage(int numberID);
+    void CheckSetMsgToBottom();
+
+    bool IsBegCardInfoDue() const;
+    void SendGetBegCardInfoCallback(const UnionReply::GetBegCardInfo& reply);
+    void OpenBegCardUI();
+    void SetGiveCardGetGold(int beggerNumberID, int index);
+    void SimulateGiveCardMsg(int beggerNumberID, int cid);
+    void SetNeedRefreshBegCardCnt();
+
+    void AttempOpenConsortiaRecvedCardUI_New();
+    void OpenConsortiaRecvedCardUI_New(int cid);
+    void OpenConsortiaRecvedCardUI_New_ManyCards(int cid1, int cid2);
+
+    void SetOpponent(const ConsortiaMemberData& member);
+    void FollowHeldInvitations();
+
+    engine::Ref<ConsortiaUI> _consortiaUI;
+    engine::Ref<ConsortiaMemberUI> otherConsortMemberUI, myConsortiaMemberUI;
+    engine::Ref<ConsortiaSettingUI> consortiaSettingUI;
+    engine::Ref<ConsortiaLogoUI> consortiaLogoUI;
+    engine::Ref<BegCardUI> begCardUI;
+    engine::Ref<ConsortiaBattleUI> consortiaBattleUI;
+    engine::Ref<ConsortiaQuitConfirmUI> consortiaQuitConfirmUI;
+    engine::Ref<ConsortiaVersusUI> consortiaVersusUI;
+    engine::Ref<ConsortiaPromoteConfirmUI> consortiaPromoteConfirmUI;
+    engine::Ref<ConsortiaRecvedCardTipsUI> consortiaRecvedCardTipsUI;
+    engine::Ref<ConsortiaRecvedCardUI_New> consortiaRecvedCardUI_New;
+    engine::Ref<ConsortiaRecvedCardUI_New_ManyCards> consortiaRecvedCardUI_New_ManyCards;
+    engine::Ref<ConsortiaRecommendCell> lastSelectCell;
+    engine::Ref<ConsortiaMemberCell> lastSelectedMemberCell;
+
+    std::unique_ptr<UnionStateMgr> _unionStateMgr;
+    std::set<int> alreadyApplyConsortiaDic;
+    bool _inited = false;
+    // What the next first data follow, and what to open when a reply has come.
+    bool createConsortiaGetMyInfo = false, joinConsortiaGetMyInfo = false, isKickedFromConsortia = false;
+    bool attempOpenMyConsortiaMembersUI = false, attempOpenBegCardUI = false;
+
+    static constexpr int getChatCount = 10;
+    int prepareRaiseGoldIndex = 0;
+    double _nextBegCardRefresh = 0;  // real time
+    int senderNumberID = -1;         // whose invitation the player has accepted
 };
 
 }  // namespace ZQ

@@ -1,5 +1,8 @@
+#include "game/core/ui/controllers.h"
+#include "game/guild/consortia_controller.h"
+
 namespace ZQ {
 
-void RegisterGuild() {}
+void RegisterGuild() { RegisterController<ConsortiaController>(); }
 
 }  // namespace ZQ

@@ -1,0 +1,91 @@
+#pragma once
+// What the client knows of guilds and their members.
+
+#include <map>
+#include <memory>
+#include <string>
+#include <vector>
+
+namespace ZQ {
+
+enum class ConsortiaJoinLimitType;
+enum class ConsortiaPosition;
+enum class FriendState;
+namespace Protocol {
+struct UnionInfo;
+struct UnionMembers;
+}  // namespace Protocol
+
+struct ConsortiaMemberData {
+    explicit ConsortiaMemberData(const Protocol::UnionMembers& member);
+
+    int numberID;
+    std::string nickname;
+    ConsortiaPosition position;
+    FriendState onlineState;
+    int rank;  // 0: none
+    int donateCardCount;
+    int integral;
+    long long joinTime;  // ms since 1970; 0: unknown
+    int weekDonateCardCount;
+};
+
+class ConsortiaData {
+public:
+    using Members = std::map<int, std::shared_ptr<ConsortiaMemberData>>;  // by number
+    static constexpr int noConsortia = -1;
+
+    explicit ConsortiaData(int consortiaID);
+    explicit ConsortiaData(const Protocol::UnionInfo& info);  // without the detail
+
+    void SetConsortiaDetail(const Protocol::UnionInfo& info);
+    int donationPerWeek() const;
+    ConsortiaMemberData* FindMember(int numberID) const;
+
+    int consortiaID;
+    int portrait = 1;  // the logo
+    std::string name;
+    int memberCount = 0, maxMemberCount = 0;
+    int intergration = 0;
+    bool isCanJoin = false;
+    bool isJoined;  // of the player's own record: there is a guild
+
+    // The detail
+    std::string chairmanName;
+    ConsortiaJoinLimitType joinLimit{};
+    int requestIntergration = 0;
+    std::string announce;
+
+    bool getDetailInfoSuccuss = false, getMemberSuccuss = false;
+    Members consortiaMembersDic;
+
+protected:
+    void SetMembers(const std::vector<Protocol::UnionMembers>& list);
+};
+
+class MyConsortiaData : public ConsortiaData {
+public:
+    using ConsortiaData::ConsortiaData;
+
+    void ResetConsortiaData();  // no guild any more; all else stays
+    void SetMyConsortiaConfig(const std::string& description, int portrait, ConsortiaJoinLimitType joinType,
+                              int requestInternal);
+    void UpdateUnionInfo(const std::string& description, int portrait);
+    void SetMyConsortiaMembers(const std::vector<Protocol::UnionMembers>& list);
+    void SetMemberState(int numberID, FriendState state);
+    void RemoveMember(int numberID);
+
+    Members onlineMemberDic, offlineMemberDic;  // the same records as in consortiaMembersDic
+};
+
+// A guild that was recommended or searched for.
+class OtherConsortiaData : public ConsortiaData {
+public:
+    using ConsortiaData::ConsortiaData;
+    explicit OtherConsortiaData(const MyConsortiaData& former);  // with detail and copies of the members
+
+    void SetOtherConsortiaMembers(const std::vector<Protocol::UnionMembers>& list) { SetMembers(list); }
+    void SetOtherConsortiaMembers(const Members& memberDic);
+};
+
+}  // namespace ZQ
