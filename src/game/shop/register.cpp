@@ -1,5 +1,8 @@
+#include "game/core/ui/controllers.h"
+#include "game/shop/shop_controller.h"
+
 namespace ZQ {
 
-void RegisterShop() {}
+void RegisterShop() { RegisterController<ShopController>(); }
 
 }  // namespace ZQ

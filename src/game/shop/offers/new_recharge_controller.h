@@ -1,0 +1,40 @@
+#pragma once
+#include <memory>
+
+#include "game/core/ui/base_ui_controller.h"
+#include "game/shop/offers/new_recharge_model.h"
+
+namespace ZQ {
+
+class BattlePressedBtns;
+class NewRechargeUI;
+
+// Awards for rising totals of top-ups, one target after the other.
+class NewRechargeController : public BaseUIController {
+public:
+    static inline std::shared_ptr<NewRechargeController> instance;
+    static constexpr const char* New_Recharge_Panel = "NewRechargePanel";
+
+    void RequestFirstData() override { _model->SendGetNewRechargeInfo(); }
+    bool inited() const override { return _model->answered(); }
+    void Clear(bool clearInstance) override;  // the target outlasts a battle
+
+    NewRechargeModel* model() const { return _model.get(); }
+    bool isDirty() const { return _isDirty; }
+    void SetDirty() { _isDirty = true; }
+    void SetUserCostRMB(int amount);  // what a purchase has cost
+
+    void AttempOpenNewRechargeUI(UIBaseWindow* lastWindow);
+    void OnModelGetCallback();  // the target that was waited for is there
+    void ShowNewRechargeAwardInfo(BattlePressedBtns* button, bool visible);
+
+private:
+    void OpenNewRechargeUI();
+
+    const std::shared_ptr<NewRechargeModel> _model = std::make_shared<NewRechargeModel>(*this);
+    engine::Ref<NewRechargeUI> _rechargeUI;
+    bool _isDirty = true;
+    bool _needInitContent = true;
+};
+
+}  // namespace ZQ
