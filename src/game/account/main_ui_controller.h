@@ -7,6 +7,7 @@
 #include "game/account/main_ui.h"
 #include "game/account/main_ui_model.h"
 #include "game/core/ui/base_ui_controller.h"
+#include "game/social/friend_war_type.h"
 
 namespace ZQ {
 
@@ -15,8 +16,6 @@ class Box;
 class BoxContainer;
 class BoxInfoUI;
 class FriendData;
-
-enum class FriendWarType { FriendshipGame, ConsortiaFriendshipGame, Default };
 
 // The hub of the main screen: makes the features' controllers once a login, waits for their first data, opens the main
 // window, and clears them all again.
