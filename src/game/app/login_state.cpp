@@ -13,7 +13,7 @@
 #include "game/app/level_load_controller.h"
 #include "game/app/load_ui.h"
 #include "game/match/game_mgr.h"
-#include "game/rewards/box_controller.h"
+#include "game/rewards/boxes/box_controller.h"
 #include "net/custom_pomelo_client.h"
 #include "net/network_helper.h"
 #include "net/scene_pomelo_client_helper.h"

@@ -13,7 +13,7 @@
 #include "game/core/pool/pool_mgr.h"
 #include "game/core/ui/tools.h"
 #include "game/modes/championship_controller.h"
-#include "game/rewards/box_controller.h"
+#include "game/rewards/boxes/box_controller.h"
 #include "game_screen.h"
 #include "temp_path.h"
 
@@ -73,8 +73,8 @@ TEST_F(Reminders, TellWhatWillBeReady) {
     TavernController::instance = std::make_shared<TavernController>();
     ChampionshipController::instance = std::make_shared<ChampionshipController>();
     EXPECT_THAT(Pause(), ElementsAre("4: 86400"));
-    BoxController::instance->AddBox(std::make_shared<Box>(7, 0, 2));
-    BoxController::instance->AddBox(std::make_shared<Box>(7, 3600, 2));
+    BoxController::instance->AddBox(std::make_shared<Box>(7, 0, 1, 1, 2));
+    BoxController::instance->AddBox(std::make_shared<Box>(7, 3600, 1, 1, 2));
     TavernController::instance->wines = {{TavernWineType::normal, -1500}, {TavernWineType::senior, 60999}};
     ChampionshipController::instance->championshipModel()->matchStart = 90;
     EXPECT_THAT(Pause(), ElementsAre("1: 3600", "3: 60", "4: 86400", "5: 90"));

@@ -9,7 +9,7 @@
 #include "engine/host.h"
 #include "game/activities/tavern_controller.h"
 #include "game/modes/championship_controller.h"
-#include "game/rewards/box_controller.h"
+#include "game/rewards/boxes/box_controller.h"
 
 namespace ZQ {
 namespace {

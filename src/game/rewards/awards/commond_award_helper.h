@@ -1,0 +1,33 @@
+#pragma once
+#include <string_view>
+#include <vector>
+
+#include "game/rewards/awards/item_award_data.h"
+
+namespace ZQ {
+
+class UIBaseWindow;
+struct BoxCard;
+namespace Protocol {
+struct Award;
+struct Card;
+}  // namespace Protocol
+
+// The road by which the awards of a reply reach the player.
+class CommondAwardHelper {
+public:
+    // Books them all, then shows them: one box after the other, at last the award window, which leads back to
+    // `lastWindow`. That is hidden meanwhile, and may be none.
+    static void HandleCommondAward(const std::vector<Protocol::Award>& awardList, UIBaseWindow* lastWindow);
+    static void HandleCommondAward(std::string_view json, UIBaseWindow* lastWindow);
+
+    // For features that show awards in their own way: books one and appends its entries for the award window. False,
+    // and nothing done, for a box, a turn of the wheel and what has no description.
+    static bool BookAward(const Protocol::Award& award, ItemAwardList& entries);
+    static std::vector<BoxCard> ToBoxCards(const std::vector<Protocol::Card>& cardList);
+
+    // The windows are going: the cards of boxes that still wait are booked unseen, or dropped at a log-out.
+    static void Clear(bool logout);
+};
+
+}  // namespace ZQ

@@ -1,0 +1,44 @@
+#pragma once
+#include <memory>
+#include <vector>
+
+#include "game/rewards/awards/protocol_award_data.h"
+
+namespace ZQ {
+
+enum class NestedBoxState;
+namespace Protocol::ServerResponseInterFace::SceneConnector::ActivityHandler {
+struct GetNestedBoxList;
+}
+
+// The gift of one day.
+struct Nestedbox {
+    int boxId = 0;  // its day, from 1 on
+    NestedBoxState boxState{};
+    List<ProtocolAwardData> awardList;
+};
+
+// The series of daily gifts.
+class NestedBoxModel {
+public:
+    using Reply = Protocol::ServerResponseInterFace::SceneConnector::ActivityHandler::GetNestedBoxList;
+    static long long NextDay(long long serverTime);  // from ms to the seconds of the coming midnight at UTC+8
+
+    void SetList(const Reply& reply);
+    void ClaimCurrentBox();  // the next becomes current; after the last the list is empty
+
+    const std::vector<std::shared_ptr<Nestedbox>>& nestedBoxList() const { return _nestedBoxList; }
+    const Nestedbox* currentBox() const { return _currentBox.get(); }  // or none
+    long long nextDay() const { return _nextDay; }
+    bool DontHaveNestedbox() const { return _nestedBoxList.empty(); }
+    bool CurrentBoxCanGet() const;
+    bool CheckCurrentBoxTime() const;  // the day of the list is over
+
+private:
+    std::vector<std::shared_ptr<Nestedbox>> _nestedBoxList;
+    std::shared_ptr<Nestedbox> _currentBox;
+    std::size_t _boxIndex = 0;
+    long long _nextDay = 0;
+};
+
+}  // namespace ZQ

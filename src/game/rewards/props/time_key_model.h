@@ -1,0 +1,27 @@
+#pragma once
+#include "engine/object.h"
+
+namespace ZQ {
+
+class BoxContainer;
+
+// The player's time keys: each shortens the countdown of a box.
+class TimeKeyModel {
+public:
+    void Init(int keysCount, int reducedTime);  // as the server told them
+
+    int keysCount() const { return _keysCount; }
+    int reduceTime() const { return _reducedTime; }  // ms that one key takes off
+    bool CheckIfHasTimeKey() const { return _keysCount > 0; }
+    int ConvertTimeToTimeKeyCnt(int timeSec) const;  // the keys that cover so many seconds
+    void RaiseTimeKeysCount(int count) { _keysCount += count; }
+    void ReduceTimeKeysCount(int cnt);
+
+    void SetAttempOpenBoxInfoUI(BoxContainer* container);  // its window opens as soon as the keys are known
+
+private:
+    int _keysCount = 0, _reducedTime = 0;
+    engine::Ref<BoxContainer> _boxContainer;
+};
+
+}  // namespace ZQ

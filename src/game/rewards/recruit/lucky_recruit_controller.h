@@ -1,0 +1,53 @@
+#pragma once
+#include "game/core/ui/base_ui_controller.h"
+#include "game/rewards/awards/item_award_data.h"
+#include "game/rewards/recruit/lucky_recruit_model.h"
+
+namespace ZQ {
+
+class AccurateTimer;
+class LuckyRecruitExtraAwardUI;
+class LuckyRecruitUI;
+class TurnTableUI;
+
+// The tavern's wheel, spun for diamonds, and its milestones. Nothing is asked of the server before it is opened.
+class LuckyRecruitController : public BaseUIController {
+public:
+    static inline std::shared_ptr<LuckyRecruitController> instance;
+
+    const LuckyRecruitModel& luckyRecruitModel() const { return _model; }
+    void AttempOpenLuckyRecruitUI(UIBaseWindow* lastWindow);
+    void AttempDirectOpenLuckyRecruitUI(UIBaseWindow* lastWindow);  // by way of the tavern
+    void SendBuyRoulette(int cnt);                                  // 1 or 10
+    void OpenLuckyRecruitExtraAwardUI(int recruitCnt);
+    void AcquireRouletteWeekAward(int recruitCnt);
+    bool CheckIfInLuckyRecruitState() const;
+    void Clear(bool clearInstance) override;
+
+private:
+    void SendGetLuckyRecruitList();
+    void OnInfo(const LuckyRecruitModel::Info& reply);
+    void StartResetTimer();
+    void StopResetTimer();
+    void LuckyRecruitCallback();
+    void OpenLuckyRecruitUI();
+    void DestroyWindows();
+
+    void SendBuyRouletteCallback(const LuckyRecruitModel::Purchase& reply, int cnt);
+    void OpenTurnTabelUI();
+    void TurnOneFinishedCallback();
+    void HandleTurnAwardAndMainAward();
+    ItemAwardList BookSpins();
+    void AcquireRouletteWeekAwardCallback(const Protocol::AwardReply& reply, int recruitCnt);
+
+    LuckyRecruitModel _model;
+    engine::Ref<LuckyRecruitUI> luckyRecruitUI;
+    engine::Ref<TurnTableUI> turnTableUI;
+    engine::Ref<LuckyRecruitExtraAwardUI> luckyRecruitExtraAwardUI;
+    std::shared_ptr<AccurateTimer> _resetTimer;
+    bool attempOpenLuckyRecruitUI = false;  // when the data arrive
+    bool isReOpenLuckyRecruitUI = false;    // the windows show a period that is over
+    bool _reGetLuckyRecruitData = false;    // those of a new period are on their way
+};
+
+}  // namespace ZQ

@@ -1,0 +1,55 @@
+#pragma once
+#include <optional>
+#include <vector>
+
+#include "game/rewards/awards/protocol_award_data.h"
+
+namespace ZQ {
+
+struct SDAward;
+namespace Protocol::ServerResponseInterFace::SceneConnector::ShopHandler {
+struct GetRouletteInfo;
+struct BuyRoulette;
+}  // namespace Protocol::ServerResponseInterFace::SceneConnector::ShopHandler
+
+// A milestone: awards for so many spins.
+struct LuckyRecruitExtraAward {
+    int recruitedCnt = 0;
+    bool acquired = false;
+    std::vector<const SDAward*> awardList;
+};
+
+// Prices, spins and milestones of the running period.
+class LuckyRecruitModel {
+public:
+    using Info = Protocol::ServerResponseInterFace::SceneConnector::ShopHandler::GetRouletteInfo;
+    using Purchase = Protocol::ServerResponseInterFace::SceneConnector::ShopHandler::BuyRoulette;
+
+    void SendGetLuckyRecruitListCallback(const Info& reply);
+    void SendBuyRouletteCallback(int cnt, const Purchase& reply);
+    void AcquireRouletteWeekAwardCallback(int recruitCnt);
+
+    int Price(int cnt) const { return cnt == 1 ? recruitOneCostJewel : recruitTenCostJewel; }
+    bool buyRecruitOneIsHalfPrice() const { return recruitOneCostJewel < recruitOneOrgCostJewel; }
+    const Protocol::RouletteData* turnOneRouletteData() const;                                     // or none
+    const std::vector<LuckyRecruitExtraAward>& extraAwardList() const { return _extraAwardList; }  // ascending
+    const LuckyRecruitExtraAward* TryGetLuckyRecruitExtraAward(int recruitCnt) const;
+    int GetLuckyRecruitIndex() const;  // of the last milestone reached: -1 before the first, their number after all
+    // How full a bar is that has the fills `atMilestones` where the milestones stand.
+    float CalculateProcess(const std::vector<float>& atMilestones) const;
+
+    const SDAward* sdAward = nullptr;  // the featured one
+    int luckyValue = 0, luckyMaxValue = 0;
+    int recruitOneCostJewel = 0, recruitOneOrgCostJewel = 0, recruitTenCostJewel = 0;
+    int recruitedCnt = 0;
+    long long resetTimePort = 0;  // ms, in server time
+    bool getLuckyRecruitDataSuccess = false;
+    // Bought, and not booked yet.
+    std::vector<Protocol::RouletteData> rouletteDataList;
+    std::vector<ProtocolAwardData> mainAwardList;
+
+private:
+    std::vector<LuckyRecruitExtraAward> _extraAwardList;
+};
+
+}  // namespace ZQ
