@@ -6,6 +6,7 @@
 #include "data/constant.h"
 #include "data/tables/general.h"
 #include "data/tables/guide.h"
+#include "data/tables/modes.h"
 #include "game/account/accout.h"
 #include "game/account/login_controller.h"
 #include "game/account/main_ui_controller.h"
@@ -14,8 +15,8 @@
 #include "game/app/level_load_controller.h"
 #include "game/core/assets/zq_loader.h"
 #include "game/guide/battle_guide_mgr.h"
-#include "game/modes/war_academy_controller.h"
-#include "game/modes/war_academy_game_mgr.h"
+#include "game/modes/academy/war_academy_controller.h"
+#include "game/modes/academy/war_academy_game_mgr.h"
 #include "game/profile/player_info_controller.h"
 
 namespace ZQ {
@@ -71,9 +72,8 @@ engine::Routine WarAcademyState::WaitLevelLoadFinish(long long entry) {
             if (mgr) mgr->OnLoadClose();
         };
     RandomHelper::instance->InitWithSeed(1);  // the same battle at every attempt
-    BattleGuideMgr::instance = std::make_shared<BattleGuideMgr>();
-    if (const SDTraining* training = mgr->training())
-        BattleGuideMgr::instance->LoadAllBattleGuide(training->paramsList);
+    BattleGuideMgr& tutorial = BattleGuideMgr::Create();
+    if (const SDTraining* training = mgr->training()) tutorial.LoadAllBattleGuide(training->paramsList);
     LevelLoadController::SetLoadFinish();
     EventMgr::instance->TriggerAction(EventName::OnReconnectBattleFinish);
 }
