@@ -1,5 +1,6 @@
 #include "net/package_stream.h"
 
+#include <boost/asio/post.hpp>
 #include <boost/asio/write.hpp>
 
 #include "base/log.h"
@@ -7,6 +8,10 @@
 namespace ZQ {
 namespace asio = boost::asio;
 using boost::system::error_code;
+
+namespace {
+constexpr std::size_t longestQueue = 4 << 20;  // bytes behind the package that is on its way
+}
 
 void PackageStream::Read() {
     _socket.async_read_some(
@@ -22,6 +27,7 @@ void PackageStream::Read() {
                 else if (!_ending)
                     OnPackage(*package);
                 if (_closed) return;
+                traffic.Add(-Traffic::package);
             }
             if (!error.empty()) return Refuse(error);
             Read();
@@ -30,8 +36,20 @@ void PackageStream::Read() {
 
 void PackageStream::Send(PackageType type, std::string_view body) {
     if (_closed || _ending) return;
-    _toSend.push_back(EncodePackage(type, body));
+    std::string bytes = EncodePackage(type, body);
+    if (bytes.empty()) return RefuseSoon("a package is too long");
+    if (!_toSend.empty() && _bytesToSend - _toSend.front().size() > longestQueue)
+        return RefuseSoon("the peer does not read");
+    _bytesToSend += bytes.size();
+    _toSend.push_back(std::move(bytes));
+    traffic.Add(Traffic::package);
     if (_toSend.size() == 1) Write();
+}
+
+// Not inside the call: whoever sends does not expect to hear of a closing meanwhile.
+void PackageStream::RefuseSoon(const std::string& reason) {
+    _ending = true;
+    asio::post(_socket.get_executor(), [self = shared_from_this(), reason] { self->Refuse(reason); });
 }
 
 void PackageStream::Write() {
@@ -39,6 +57,7 @@ void PackageStream::Write() {
                       [this, self = shared_from_this()](error_code failure, std::size_t) {
                           if (_closed) return;
                           if (failure) return Close(failure.message());
+                          _bytesToSend -= _toSend.front().size();
                           _toSend.pop_front();
                           if (!_toSend.empty()) return Write();
                           error_code ignored;
@@ -63,7 +82,9 @@ void PackageStream::Close(const std::string& reason) {
     _socket.close(ignored);
     _beat.cancel();
     _silence.cancel();
+    const auto self = shared_from_this();  // its owner may let go of it
     OnClosed(reason);
+    traffic.Release();
 }
 
 void PackageStream::Refuse(const std::string& reason) {
@@ -73,6 +94,7 @@ void PackageStream::Refuse(const std::string& reason) {
 
 void PackageStream::StartHeartbeat(std::chrono::milliseconds interval) {
     _interval = interval;
+    _silence.expires_at(std::chrono::steady_clock::time_point::max());
     AnswerHeartbeat();
     ExpectPackage();
 }
@@ -90,9 +112,13 @@ void PackageStream::AnswerHeartbeat() {
 
 void PackageStream::ExpectPackage() {
     if (_interval.count() == 0 || _ending) return;
-    _silence.expires_after(2 * _interval);
-    _silence.async_wait([this, self = shared_from_this()](error_code cancelled) {
-        if (!cancelled && _silence.expiry() <= std::chrono::steady_clock::now()) Close("heart beat time out!");
+    CloseAfter(2 * _interval, "heart beat time out!");
+}
+
+void PackageStream::CloseAfter(std::chrono::milliseconds time, const std::string& reason) {
+    _silence.expires_after(time);
+    _silence.async_wait([this, self = shared_from_this(), reason](error_code cancelled) {
+        if (!cancelled && _silence.expiry() <= std::chrono::steady_clock::now()) Close(reason);
     });
 }
 

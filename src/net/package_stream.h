@@ -10,6 +10,7 @@
 #include <string>
 
 #include "net/pomelo_codec.h"
+#include "net/traffic.h"
 
 namespace ZQ {
 
@@ -21,6 +22,7 @@ public:
     virtual ~PackageStream() = default;
     PackageStream(const PackageStream&) = delete;
 
+    // Closes the connection when the body is too long for a package, or when the peer reads nothing any more.
     void Send(PackageType type, std::string_view body = {});
     void Close(const std::string& reason);   // at once
     void Refuse(const std::string& reason);  // the same, with a log line: the peer sent nonsense
@@ -31,18 +33,23 @@ protected:
     virtual void OnClosed(const std::string& reason) = 0;  // once
 
     Socket& socket() { return _socket; }
-    void Read();                                              // from now on
-    void StartHeartbeat(std::chrono::milliseconds interval);  // 0: none
+    void Read();                                                                 // from now on
+    void StartHeartbeat(std::chrono::milliseconds interval);                     // 0: none
+    void CloseAfter(std::chrono::milliseconds time, const std::string& reason);  // unless the heartbeat starts before
+
+    Traffic::Share traffic;
 
 private:
     void Write();
     void AnswerHeartbeat();
     void ExpectPackage();
+    void RefuseSoon(const std::string& reason);
 
     Socket _socket;
     PackageReader _reader;
     std::array<char, 16384> _received;
     std::deque<std::string> _toSend;  // the first is on its way
+    std::size_t _bytesToSend = 0;
     boost::asio::steady_timer _beat{_socket.get_executor()}, _silence{_socket.get_executor()};
     std::chrono::milliseconds _interval{0};
     bool _closed = false, _ending = false;

@@ -3,6 +3,7 @@
 #include <boost/asio/io_context.hpp>
 #include <boost/asio/post.hpp>
 #include <chrono>
+#include <mutex>
 
 #include "base/log.h"
 #include "base/thread_mgr.h"
@@ -31,15 +32,18 @@ struct Context {
 class PomeloClient::Link final : Context, public PackageStream {
 public:
     Link(std::string host, int port)
-        : PackageStream(Socket(io), 0xFFFFFF), _host(std::move(host)), _port(static_cast<unsigned short>(port)) {}
+        : PackageStream(Socket(io), longestBody), _host(std::move(host)), _port(static_cast<unsigned short>(port)) {}
 
+    void BeforeRun() { traffic.Add(Traffic::connection + Traffic::task); }  // on the main thread
     // The whole life of the thread.
     void Run(std::weak_ptr<PomeloClient> client, int milliseconds);
 
     // The main thread's way in: the action runs on this one.
     template <class Action>
     void Post(Action action) {
-        asio::post(io, [this, action = std::move(action)] { action(*this); });
+        const std::scoped_lock guard(_posting);
+        if (_hasEnded) return;
+        asio::post(io, [this, action = std::move(action), share = Traffic::Share(Traffic::task)] { action(*this); });
     }
 
     void SendRequest(const Message& message, const Route& route);
@@ -72,6 +76,8 @@ private:
     Handshake _handshake;
     std::map<int, const Route*> _awaited;
     bool _connecting = true;
+    std::mutex _posting;
+    bool _hasEnded = false;
 };
 
 void PomeloClient::Link::Run(std::weak_ptr<PomeloClient> client, int milliseconds) {
@@ -86,6 +92,12 @@ void PomeloClient::Link::Run(std::weak_ptr<PomeloClient> client, int millisecond
     } else {
         Close(timeOutReason);
     }
+    {
+        const std::scoped_lock guard(_posting);
+        _hasEnded = true;
+    }
+    io.restart();
+    io.poll();  // what was posted at the last moment must not count as on its way for ever
 }
 
 std::optional<PomeloClient::Link::Endpoint> PomeloClient::Link::FindServer(asio::io_context& names,
@@ -121,6 +133,7 @@ void PomeloClient::Link::Connected(const TavikSocketResult& result) {
     _connecting = false;
     _deadline.cancel();
     Report([result](PomeloClient& client) { client.OnConnected(result); });
+    result.result == 0 ? traffic.Add(-Traffic::task) : traffic.Release();
 }
 
 void PomeloClient::Link::OnClosed(const std::string& reason) {
@@ -191,6 +204,7 @@ PomeloClient::~PomeloClient() {
 
 void PomeloClient::ConnectServer(int milliseconds, std::function<void(const TavikSocketResult&)> done) {
     _connected = std::move(done);
+    _link->BeforeRun();
     ThreadMgr::instance->RunThread(
         [link = _link, client = weak_from_this(), milliseconds] { link->Run(client, milliseconds); });
 }

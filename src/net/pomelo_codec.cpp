@@ -49,6 +49,7 @@ BOOST_DESCRIBE_STRUCT(Kick, (), (reason))
 
 std::string EncodePackage(PackageType type, std::string_view body) {
     const std::size_t length = body.size();
+    if (length > longestBody) return {};
     std::string bytes{static_cast<char>(type), static_cast<char>(length >> 16), static_cast<char>(length >> 8),
                       static_cast<char>(length)};
     return bytes.append(body);

@@ -18,7 +18,8 @@ struct Package {
     std::string body;
 };
 
-std::string EncodePackage(PackageType type, std::string_view body = {});
+constexpr std::size_t longestBody = 0xFFFFFF;                             // that the three bytes of a length can tell
+std::string EncodePackage(PackageType type, std::string_view body = {});  // empty: the body is too long
 
 // Cuts the packages out of a stream, however its bytes arrive.
 class PackageReader {

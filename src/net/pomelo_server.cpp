@@ -33,7 +33,11 @@ public:
     Connection(PomeloServer& server, int number, Socket socket)
         : PackageStream(std::move(socket), longestPackage), _server(server), _number(number) {}
 
-    using PackageStream::Read;
+    void Begin() {
+        traffic.Add(-Traffic::connection);
+        CloseAfter(std::chrono::milliseconds(_server.handshakeTime), "no handshake");
+        Read();
+    }
 
     void SendMessage(const Message& message) {
         Send(PackageType::Data, EncodeMessage(message, _server._state->handshake.dictionary));
@@ -116,7 +120,7 @@ void PomeloServer::Accept() {
         const int number = ++_state->lastConnection;
         const auto connection = std::make_shared<Connection>(*this, number, std::move(socket));
         _state->connections[number] = connection;
-        connection->Read();
+        connection->Begin();
         Accept();
     });
 }
@@ -125,7 +129,9 @@ void PomeloServer::Run() { _state->io.run(); }
 
 void PomeloServer::Stop() { _state->io.stop(); }
 
-void PomeloServer::Post(std::function<void()> action) { asio::post(_state->io, std::move(action)); }
+void PomeloServer::Post(std::function<void()> action) {
+    asio::post(_state->io, [action = std::move(action), share = Traffic::Share(Traffic::task)] { action(); });
+}
 
 void PomeloServer::RunAfter(int milliseconds, std::function<void()> action) {
     const auto timer = std::make_shared<asio::steady_timer>(_state->io, std::chrono::milliseconds(milliseconds));

@@ -16,6 +16,7 @@ class PomeloServer {
 public:
     std::function<void(int connection, const Message& message)> onMessage;  // requests and notifies
     std::function<void(int connection)> onClosed;
+    int handshakeTime = 10000;  // ms after which a connection that has not shaken hands is closed
 
     PomeloServer(int port, int heartbeatSeconds);  // port 0: any free one
     ~PomeloServer();

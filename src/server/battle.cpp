@@ -25,7 +25,6 @@ namespace {
 
 using namespace Protocol::ServerPushInterface;
 using Protocol::ServerInterFace::Fight::FightHandler::Fight;
-using std::chrono::milliseconds;
 
 constexpr int winPoints = 30, perfectWinPoints = 36, losePoints = -20;
 constexpr int goldDescription = 1;  // SDAwardDescription
@@ -165,7 +164,7 @@ void Battle::Start(Account& player) {
 void Battle::Begin() {
     if (_stage != Stage::Loading) return;
     _stage = Stage::Running;
-    _begun = Clock::now();
+    _begun = world().ticks();
     if (_tell) _tell(ConsortiaFriendshipWarState::Running);
     SendKeyFrame();
 }
@@ -181,8 +180,8 @@ void Battle::SendKeyFrame() {
     for (const Side& side : _sides) Push(ClientOf(side), side.isBehind ? OnKeyFrame{_released, {}} : keyFrame);
 
     // Counted from the start, so that no delay adds up.
-    const auto next = _begun + milliseconds(_released * world().Of<BattleWaits>().frame);
-    After(static_cast<int>(std::chrono::ceil<milliseconds>(next - Clock::now()).count()), &Battle::SendKeyFrame);
+    const long long next = _begun + static_cast<long long>(_released) * world().Of<BattleWaits>().frame;
+    After(static_cast<int>(next - world().ticks()), &Battle::SendKeyFrame);
 }
 
 void Battle::Take(Account& player, const Fight& wish) {
@@ -207,14 +206,14 @@ void Battle::Lose(Account& player) {
         if (_isInvited) Kick(other, DisconnectError::ReMatch);  // the others look for another opponent by themselves
         Finish();
     } else if (isRunning()) {
-        _lastLoss = Clock::now();
+        _lastLoss = world().ticks();
         After(world().Of<BattleWaits>().desertion, &Battle::DropDeserted);
     }
 }
 
 void Battle::DropDeserted() {
     const bool isDeserted = !ClientOf(_sides[0]) && !ClientOf(_sides[1]) &&
-                            Clock::now() - _lastLoss >= milliseconds(world().Of<BattleWaits>().desertion);
+                            world().ticks() - _lastLoss >= world().Of<BattleWaits>().desertion;
     if (isRunning() && isDeserted) Finish();
 }
 

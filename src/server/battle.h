@@ -1,6 +1,5 @@
 #pragma once
 #include <array>
-#include <chrono>
 #include <functional>
 #include <map>
 #include <memory>
@@ -89,8 +88,7 @@ private:
     Stage _stage = Stage::Matched;
     Protocol::AllPlayersReady _start;
 
-    using Clock = std::chrono::steady_clock;
-    Clock::time_point _begun, _lastLoss;
+    long long _begun = 0, _lastLoss = 0;              // the world's ticks
     int _released = 0;                                // the first frame that may not run yet
     std::multimap<int, Protocol::Command> _upcoming;  // by frame
     List<Protocol::Command> _history = std::vector<Protocol::Command>();

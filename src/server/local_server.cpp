@@ -26,9 +26,9 @@ bool SomebodyAnswers(int port) {
 
 }  // namespace
 
-LocalServer::LocalServer(int port, std::function<long long()> clock, unsigned seed)
+LocalServer::LocalServer(int port, std::function<long long()> clock, unsigned seed, std::function<long long()> ticks)
     : _server(std::make_unique<PomeloServer>(port, heartbeat)),
-      _world(std::make_unique<Server::World>(*_server, std::move(clock), seed)) {
+      _world(std::make_unique<Server::World>(*_server, std::move(clock), seed, std::move(ticks))) {
     _server->onMessage = [this](int connection, const Message& message) { _world->OnMessage(connection, message); };
     _server->onClosed = [this](int connection) { _world->OnClosed(connection); };
     instance = this;
@@ -59,6 +59,10 @@ void LocalServer::Credit(int numberID, int diamonds) {
     _server->Post([this, numberID, diamonds] {
         if (Server::Account* account = _world->FindAccount(numberID)) Server::TopUp(*account, diamonds);
     });
+}
+
+void LocalServer::TicksTurned() {
+    if (_world->isDue()) _server->Post([this] { _world->RunDue(); });
 }
 
 void LocalServer::Do(const std::function<void(Server::World&)>& action) {

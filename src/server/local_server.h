@@ -17,9 +17,9 @@ class World;
 // that it knows in memory. It wants the tables loaded.
 class LocalServer {
 public:
-    // Port 0: any free one.
-    explicit LocalServer(int port, std::function<long long()> clock = DeviceNow,
-                         unsigned seed = std::random_device()());
+    // Port 0: any free one. Without `ticks` its waits run on real time; with them, call TicksTurned.
+    explicit LocalServer(int port, std::function<long long()> clock = DeviceNow, unsigned seed = std::random_device()(),
+                         std::function<long long()> ticks = {});
     ~LocalServer();
     LocalServer(const LocalServer&) = delete;
 
@@ -34,6 +34,7 @@ public:
 
     void Credit(int numberID, int diamonds);                     // bought with money
     void Do(const std::function<void(Server::World&)>& action);  // on its thread; returns when that is done
+    void TicksTurned();
 
 private:
     const std::unique_ptr<PomeloServer> _server;

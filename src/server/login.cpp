@@ -26,6 +26,7 @@ LoginReply Login(Session& session, const std::string& identity) {
     if (!number) {
         Account& newcomer = world.NewAccount();
         newcomer.info.nextGuideStep = FirstGuideStep();
+        if (world.prepareNewcomer) world.prepareNewcomer(newcomer);
         number = newcomer.info.numberID;
     }
     Account& account = *world.FindAccount(number);

@@ -1,5 +1,7 @@
 #include "server/world.h"
 
+#include <chrono>
+#include <limits>
 #include <utility>
 
 #include "base/files.h"
@@ -20,6 +22,7 @@ void RegisterAnswers();
 namespace {
 
 constexpr int repeatTime = 10000;  // ms
+constexpr long long never = std::numeric_limits<long long>::max();
 
 struct Answers {
     std::map<std::string_view, Answer> byRoute;
@@ -57,6 +60,15 @@ void Leave(Session& session) {
     (session.isFight ? session.account->fight : session.account->scene) = nullptr;
     session.account = nullptr;
     session.isFight = false;
+}
+
+// The account loses the connection, and whoever asked for that hears of it.
+void End(Session& session) {
+    Account* account = session.account;
+    const bool isFight = session.isFight;
+    Leave(session);
+    if (account)
+        for (const auto action : AllAnswers().onClosed) action(*account, isFight);
 }
 
 // Two kinds of reply lack one of these members.
@@ -108,8 +120,8 @@ void Close(Session* session) {
     session->world.Send([to = session->connection](PomeloServer& server) { server.Close(to); });
 }
 
-World::World(PomeloServer& server, std::function<long long()> clock, unsigned seed)
-    : _server(server), _clock(std::move(clock)), _random(seed) {
+World::World(PomeloServer& server, std::function<long long()> clock, unsigned seed, std::function<long long()> ticks)
+    : _server(server), _clock(std::move(clock)), _ticks(std::move(ticks)), _nextDue(never), _random(seed) {
     LoadStarter("account", RecordTypeOf<Protocol::LoginData>());
     for (const Route* route : AllRoutes()) LoadStarter(route->name, route->answer);
     AddSimulatedPlayers(*this);
@@ -119,8 +131,23 @@ int World::port() const { return _server.port(); }
 
 int World::Random(int limit) { return static_cast<int>(_random() % static_cast<unsigned>(limit)); }
 
+long long World::ticks() const {
+    using namespace std::chrono;
+    return _ticks ? _ticks() : duration_cast<milliseconds>(steady_clock::now().time_since_epoch()).count();
+}
+
 void World::RunAfter(int milliseconds, std::function<void()> action) {
-    _server.RunAfter(milliseconds, std::move(action));
+    _waits.emplace(ticks() + milliseconds, std::move(action));
+    _nextDue = _waits.begin()->first;
+    if (!_ticks) _server.RunAfter(milliseconds, [this] { RunDue(); });
+}
+
+void World::RunDue() {
+    for (const long long now = ticks(); _nextDue <= now;) {
+        const auto wait = _waits.extract(_waits.begin());
+        _nextDue = _waits.empty() ? never : _waits.begin()->first;
+        wait.mapped()();
+    }
 }
 
 void World::Send(Sending action) {
@@ -164,7 +191,7 @@ Account* World::FindAccount(int numberID) {
 }
 
 void World::Login(Session& session, Account& account) {
-    Leave(session);
+    End(session);
     if (Session* former = account.scene) {
         Leave(*former);
         Kick(former, DisconnectError::DupLogin);
@@ -198,6 +225,7 @@ void World::OnMessage(int connection, const Message& message) {
         return _server.Close(connection);
     }
     Session& session = _sessions.try_emplace(connection, *this, connection).first->second;
+    if (turnsAway && !session.account) return _server.Close(connection);
     const auto& answers = AllAnswers().byRoute;
     const auto answer = answers.find(route->name);
     const bool isOpen = answer != answers.end() && answer->second.access == Access::Everyone;
@@ -210,6 +238,7 @@ void World::OnMessage(int connection, const Message& message) {
 void World::Respond(Session& session, const Route& route, const Message& message, const void* request) {
     const auto found = overrides.find(route.name);
     const Override order = found == overrides.end() ? Override{} : found->second;
+    if (order.times && --found->second.times == 0) overrides.erase(found);
     const int connection = session.connection;
     std::string reply;
     std::vector<Sending> behindReply;
@@ -227,10 +256,18 @@ void World::Respond(Session& session, const Route& route, const Message& message
             reply = WriteReply(route, refusal.get());
             break;
         }
+        case Override::Kind::Answer: {
+            const auto answer = route.answer.make();
+            std::string error;
+            if (!FromJson(order.text, route.answer.type(), answer.get(), error)) EngineLog(route.name, ": ", error);
+            reply = WriteReply(route, answer.get());
+            break;
+        }
         default:
             _behindReply = &behindReply;
             reply = ReplyTo(session, route, message, request);
             _behindReply = nullptr;
+            if (order.kind == Override::Kind::LoseReply) reply.clear();
     }
     const auto send = [this, connection, id = message.id, reply, behindReply] {
         if (!reply.empty()) _server.Reply(connection, id, reply);
@@ -270,11 +307,7 @@ std::string World::ReplyTo(Session& session, const Route& route, const Message& 
 void World::OnClosed(int connection) {
     const auto found = _sessions.find(connection);
     if (found == _sessions.end()) return;
-    if (Account* account = found->second.account) {
-        const bool isFight = found->second.isFight;
-        Leave(found->second);
-        for (const auto action : AllAnswers().onClosed) action(*account, isFight);
-    }
+    End(found->second);
     _sessions.erase(found);
 }
 

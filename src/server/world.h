@@ -1,4 +1,5 @@
 #pragma once
+#include <atomic>
 #include <random>
 #include <vector>
 
@@ -15,21 +16,26 @@ namespace ZQ::Server {
 
 // For tests: what happens to a route's requests in place of their answer.
 struct Override {
-    enum class Kind { None, Refuse, Silence, Kick, Close, Delay } kind = Kind::None;
+    // Silence: nothing is booked. LoseReply: all is booked, but no reply leaves. Answer: `text` is the reply, as JSON.
+    enum class Kind { None, Refuse, Silence, Kick, Close, Delay, LoseReply, Answer } kind = Kind::None;
     int number = 0;    // Refuse: the reply's code. Delay: ms by which the answer's reply and pushes come late
     std::string text;  // Refuse: errorMsg. Kick: the reason
+    int times = 0;     // for so many requests; 0: for all
 };
 
 // All that the server remembers, and the way from a message to its answer. It is gone when the server ends.
 class World : public Belongings {
 public:
     // Reads the starter answers at once, on the calling thread. All else happens on the server's.
-    World(PomeloServer& server, std::function<long long()> clock, unsigned seed);
+    World(PomeloServer& server, std::function<long long()> clock, unsigned seed, std::function<long long()> ticks);
 
     long long now() const { return _clock(); }  // ms since 1970
+    long long ticks() const;  // ms that only ever grow, whatever happens to the date: waits are measured in them
     int port() const;
     int Random(int limit);  // 0 to limit - 1
     void RunAfter(int milliseconds, std::function<void()> action);
+    bool isDue() const { return _nextDue <= ticks(); }  // a wait has ended; on any thread
+    void RunDue();
 
     Account& NewAccount(int numberID = 0);  // 0: the next player's number
     Account* FindAccount(int numberID);
@@ -50,7 +56,10 @@ public:
         return reply;
     }
 
+    // For tests.
     std::map<std::string, Override, std::less<>> overrides;  // by route
+    std::function<void(Account&)> prepareNewcomer;           // before a new player's first login is answered
+    bool turnsAway = false;                                  // whoever has no login yet
 
     void OnMessage(int connection, const Message& message);
     void OnClosed(int connection);
@@ -68,7 +77,9 @@ private:
     void Send(Sending action);  // behind the reply of the answer that is running
 
     PomeloServer& _server;
-    const std::function<long long()> _clock;
+    const std::function<long long()> _clock, _ticks;
+    std::multimap<long long, std::function<void()>> _waits;  // by their end
+    std::atomic<long long> _nextDue;
     std::mt19937 _random;
     std::map<std::string, std::string, std::less<>> _starters;  // JSON that is known to fit
     std::map<int, Account> _accounts;

@@ -127,6 +127,32 @@ TEST_F(DamagedStreams, CloseOnlyTheirConnectionToTheServer) {
     for (const std::string& line : log) EXPECT_EQ(line.find("China"), line.npos) << line;
 }
 
+TEST_F(DamagedStreams, APeerThatSaysOrReadsNothingIsSentAway) {
+    TestServer server({});
+    std::atomic<int> closed = 0;
+    server.Do([&](PomeloServer& to) {
+        to.handshakeTime = 500;
+        to.onClosed = [&](int) { ++closed; };
+    });
+    const auto connect = [&](const std::string& bytes) {
+        tcp::socket socket(io);
+        socket.connect({boost::asio::ip::address_v4::loopback(), static_cast<std::uint16_t>(server.port())});
+        boost::asio::write(socket, boost::asio::buffer(bytes));
+        return socket;
+    };
+    const std::string hello =
+        EncodePackage(PackageType::Handshake, HandshakeRequest()) + EncodePackage(PackageType::HandshakeAck);
+    const tcp::socket deaf = connect(hello), modest = connect(hello), mute = connect("");
+    ASSERT_TRUE(Until([&] { return closed == 1; }));
+    server.Do([](PomeloServer& to) {
+        for (int i = 0; i < 64; ++i) to.Reply(1, 1, std::string(1 << 20, 'x'));
+        to.Reply(2, 1, std::string(longestBody, 'x'));
+    });
+    EXPECT_TRUE(Until([&] { return closed == 3 && log.size() == 2; }));
+    EXPECT_EQ(log, (std::vector<std::string>{"connection closed: the peer does not read",
+                                             "connection closed: a package is too long"}));
+}
+
 TEST_F(DamagedStreams, CloseTheClientsConnectionWithAReason) {
     tcp::acceptor acceptor(io, {boost::asio::ip::address_v4::loopback(), 0});
     const Ask::Reply reply{{1, ""}, "host", 1};

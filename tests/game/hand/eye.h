@@ -1,0 +1,55 @@
+#pragma once
+// Watches every journey: no label shows a text id or an unfilled "{0}", none is cut off or shrunk too far, every
+// picture exists, and nothing is logged that was not announced. With the setting "pictures" it keeps what it sees.
+
+#include <map>
+#include <memory>
+#include <mutex>
+#include <set>
+#include <string>
+#include <vector>
+
+#include "base/log.h"
+
+namespace engine {
+class BackEnd;
+class Label;
+class Node;
+}  // namespace engine
+
+namespace ZQ::Hand {
+
+class Eye {
+public:
+    Eye();
+    ~Eye();  // tells what was logged
+
+    std::unique_ptr<engine::BackEnd> Open();  // at a game's start; none without pictures
+    void Close();
+
+    void Glance();  // after every frame: looks now and then, and at a window that has just come to rest
+    void Look();    // at every step
+    void Keep(const std::string& name);  // the screen as a picture
+
+    void Typed(const std::string& text) { _typed.insert(text); }
+    void Announce(const std::string& part) { _announced.push_back(part); }
+    bool WasLogged(const std::string& part);
+
+private:
+    void Check();
+    void Check(const engine::Label& label);
+    void Complain(const engine::Node* node, const std::string& fault);
+    void KeepIfNew();
+
+    std::set<std::string> _typed, _complaints;
+    std::vector<std::string> _announced, _logged;
+    std::mutex _logging;
+    LogCapture _capture;
+    std::map<const engine::Node*, double> _shownSince;  // windows, in real time
+    double _lastCheck = 0;
+};
+
+std::vector<engine::Node*> ShownWindows();  // the topmost last
+std::string PathOf(const engine::Node* node);
+
+}  // namespace ZQ::Hand

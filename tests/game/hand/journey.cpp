@@ -1,0 +1,176 @@
+#include "journey.h"
+
+#include <chrono>
+#include <filesystem>
+#include <thread>
+
+#include "data/static_data_loader.h"
+#include "game/account/accout.h"
+#include "game/app/game_state_controller.h"
+#include "hand/stage.h"
+#include "net/traffic.h"
+#include "server/holdings.h"
+#include "server/local_server.h"
+#include "server/outside_player.h"
+#include "server/world.h"
+#include "temp_path.h"
+
+namespace ZQ {
+namespace {
+
+using Server::Override;
+
+// What all games of a journey share.
+struct Theatre : PlayersGround {
+    static inline Theatre* current = nullptr;
+
+    Theatre() {
+        current = this;
+        stage.Set("serverHome", folder + "/server");
+        StaticDataLoader::LoadAllJson();
+        server.emplace(
+            0, [this] { return stage.date.load(); }, 1, [this] { return ticks.load(); });
+        stage.Set("server", Str("127.0.0.1:", port()));
+    }
+    ~Theatre() override {
+        stage.Quit();
+        server.reset();
+        std::filesystem::remove_all(folder);
+        current = nullptr;
+    }
+
+    int port() const override { return server->port(); }
+    bool Until(const std::function<bool()>& holds, int milliseconds) override {
+        return Hand::Until(holds, static_cast<float>(milliseconds) / 1000);
+    }
+
+    void PassFrame(int milliseconds) {
+        ticks += milliseconds;
+        stage.date += milliseconds;
+        server->TicksTurned();
+        WaitUntilQuiet();
+        stage.RunFrame(milliseconds);
+        WaitUntilQuiet();
+        RunFrameOfOtherGames(milliseconds);
+        WaitUntilQuiet();
+    }
+
+    const std::string folder = TempPath("journey");
+    const long long formerTraffic = Traffic::balance();
+    Stage stage{folder + "/home", [this](int milliseconds) { PassFrame(milliseconds); }};
+    std::atomic<long long> ticks = 0;
+    std::optional<LocalServer> server;
+    bool checksBalance = true;
+};
+
+struct Balance {
+    int gold = 0, diamonds = 0;
+    std::map<int, std::pair<int, int>> cards;  // level and copies, by number
+    bool operator==(const Balance&) const = default;
+};
+
+Balance OfClient() { return {Accout::gold(), Accout::diamond()}; }
+
+Balance OfServer() {
+    Balance balance;
+    OnAccount([&](Server::Account& account) { balance = {account.info.gold, account.info.jewel}; });
+    return balance;
+}
+
+void Order(std::string_view route, const Override& order) {
+    OnServer([&](Server::World& world) { world.overrides[std::string(route)] = order; });
+}
+
+}  // namespace
+
+struct Journey::Parts : Theatre {};
+
+Journey::Journey() : _parts(std::make_unique<Parts>()) {}
+Journey::~Journey() = default;
+
+void Journey::TearDown() {
+    if (HasFailure() || !_parts->stage.isRunning()) return;
+    _parts->stage.eye.Look();
+    if (!_parts->checksBalance) return;
+    ASSERT_TRUE(Until([] { return GameStateController::instance->curStateType() == GameStateType::MainUI; }))
+        << "the journey does not end on the main screen, and does not say so" << Screen();
+    const Balance booked = OfServer();
+    Until([&] { return OfClient() == booked; });  // gold may still be flying
+    const Balance shown = OfClient();
+    EXPECT_EQ(shown.gold, booked.gold);
+    EXPECT_EQ(shown.diamonds, booked.diamonds);
+    EXPECT_EQ(shown.cards, booked.cards);
+}
+
+namespace Hand {
+
+void WaitUntilQuiet() {
+    using namespace std::chrono;
+    const auto isQuiet = [] {
+        const long long own = Traffic::balance();
+        return own + TrafficOfOtherGames() == Theatre::current->formerTraffic && own == Traffic::balance();
+    };
+    if (isQuiet()) return;
+    for (const auto end = steady_clock::now() + seconds(30); !isQuiet(); std::this_thread::sleep_for(microseconds(20)))
+        if (steady_clock::now() > end) GiveUp(Str("the connections do not come to rest: ", Traffic::balance()));
+}
+
+void OnServer(const std::function<void(Server::World&)>& action) { Theatre::current->server->Do(action); }
+
+void OnAccount(const std::function<void(Server::Account&)>& action, int numberID) {
+    if (!numberID) numberID = Accout::numberID();
+    bool isKnown = false;
+    OnServer([&](Server::World& world) {
+        Server::Account* account = world.FindAccount(numberID);
+        if ((isKnown = account)) action(*account);
+    });
+    if (!isKnown) GiveUp(Str("the server knows no player ", numberID));
+}
+
+void PrepareNewcomers(std::function<void(Server::Account&)> prepare) {
+    OnServer([&](Server::World& world) { world.prepareNewcomer = std::move(prepare); });
+}
+
+void LogIn(std::function<void(Server::Account&)> prepare) {
+    PrepareNewcomers(std::move(prepare));
+    LogIn();
+    PrepareNewcomers({});
+}
+
+void MoveDate(long long milliseconds) { Stage::current->date += milliseconds; }
+long long Now() { return Stage::current->date; }
+
+void Cut(int numberID) {
+    OnAccount([](Server::Account& account) { Server::Close(account.scene); }, numberID);
+    Frame();
+}
+
+void CutBattle(int numberID) {
+    OnAccount([](Server::Account& account) { Server::Close(account.fight); }, numberID);
+    Frame();
+}
+
+void Offline(bool isOffline) {
+    OnServer([&](Server::World& world) { world.turnsAway = isOffline; });
+}
+
+void Refuse(std::string_view route, const std::string& text, int code, int times) {
+    Order(route, {Override::Kind::Refuse, code, text, times});
+}
+void Answer(std::string_view route, const std::string& json, int times) {
+    Order(route, {Override::Kind::Answer, 0, json, times});
+}
+void Ignore(std::string_view route, int times) { Order(route, {Override::Kind::Silence, 0, "", times}); }
+void LoseReply(std::string_view route, int times) { Order(route, {Override::Kind::LoseReply, 0, "", times}); }
+void CutAt(std::string_view route, int times) { Order(route, {Override::Kind::Close, 0, "", times}); }
+void Delay(std::string_view route, int milliseconds, int times) {
+    Order(route, {Override::Kind::Delay, milliseconds, "", times});
+}
+void Allow(std::string_view route) { Order(route, {}); }
+
+PlayersGround& Outsiders() { return *Theatre::current; }
+
+void SkipBalance(std::string_view) { Theatre::current->checksBalance = false; }
+
+}  // namespace Hand
+}  // namespace ZQ

@@ -1,0 +1,53 @@
+#include "hand/stage.h"
+
+#include <utility>
+
+#include "base/clock.h"
+#include "base/setting.h"
+#include "engine/clock.h"
+#include "game/app/start_game.h"
+
+namespace ZQ::Hand {
+
+Stage::Stage(const std::string& home, std::function<void(int)> passFrame) : passFrame(std::move(passFrame)) {
+    current = this;
+    Set("guideDone", "1");
+    Set("language", "en");
+    for (const auto& [setting, value] : arguments) Set(setting, value);
+    Set("home", home);
+    Set("video", "offscreen");
+    SetDeviceClock([this] { return date.load(); });
+}
+
+Stage::~Stage() {
+    Quit();
+    SetDeviceClock({});
+    for (const auto& [setting, value] : _settings) ForgetSetting(setting);
+    current = nullptr;
+}
+
+void Stage::Set(const std::string& setting, const std::string& value) {
+    _settings[setting] = value;
+    SetSetting(setting, value);
+}
+
+void Stage::Start() {
+    Quit();
+    StartGame(eye.Open());
+    engine::SeedRandom(1);
+    _isRunning = true;
+}
+
+void Stage::Quit() {
+    if (!std::exchange(_isRunning, false)) return;
+    EndGame();
+    eye.Close();
+}
+
+void Stage::RunFrame(int milliseconds) {
+    if (!_isRunning) return;
+    if (!engine::Engine::Frame(static_cast<float>(milliseconds) / 1000)) return Quit();
+    eye.Glance();
+}
+
+}  // namespace ZQ::Hand
