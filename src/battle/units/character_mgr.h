@@ -68,9 +68,8 @@ public:
     static TalentProperty GetTalentProperty(const std::string& cardID) {
         return TalentCardsModel::GetCardTalentProperty(cardID);
     }
-    static const std::vector<std::string>* GetSkillTalentByCardID(const std::string& cardID) {
-        return TalentCardsModel::GetTalents(cardID);
-    }
+    // None: no message tells a battle of the players' talents.
+    static const std::vector<std::string>* GetSkillTalentByCardID(const std::string& /*cardID*/) { return nullptr; }
 
     // Path searches of all walking units: allowed a frame, and made in this one.
     int maxNumPathFindInOneFrame = 2;

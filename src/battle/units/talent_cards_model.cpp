@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "data/card_helper.h"
 #include "data/tables/cards.h"
 
 namespace ZQ {
@@ -17,6 +18,11 @@ void TalentCardsModel::ChangeTalent(const std::string& cardID, const std::string
     auto& talents = found->second;
     if (const auto origin = std::ranges::find(talents, originID); origin != talents.end()) talents.erase(origin);
     talents.push_back(targetID);
+}
+
+const std::vector<std::string>* TalentCardsModel::GetTalents(const std::string& cardID) const {
+    const auto found = _cardTalents.find(CardHelper::ConvertCardToCid(cardID));
+    return found == _cardTalents.end() ? nullptr : &found->second;
 }
 
 TalentProperty TalentCardsModel::GetCardTalentProperty(const std::string& cardID) {

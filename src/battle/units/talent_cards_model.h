@@ -19,15 +19,15 @@ struct TalentProperty {
     FixedNum atkDisatance;
 };
 
-// The talents that were chosen for each card, by its three-digit number. No talent reaches a battle yet.
+// The talents that were chosen for each card, by its three-digit number.
 class TalentCardsModel {
 public:
     void AddNewTalent(const std::string& cardID, const std::string& talentID);
     void ChangeTalent(const std::string& cardID, const std::string& originID, const std::string& targetID);
     void Clear() { _cardTalents.clear(); }
 
-    static const std::vector<std::string>* GetTalents(const std::string& /*cardID*/) { return nullptr; }
-    static TalentProperty GetCardTalentProperty(const std::string& cardID);  // the values of the hero row
+    const std::vector<std::string>* GetTalents(const std::string& cardID) const;  // also by a row id; or none
+    static TalentProperty GetCardTalentProperty(const std::string& cardID);       // the values of the hero row
 
 private:
     std::unordered_map<std::string, std::vector<std::string>> _cardTalents;

@@ -282,8 +282,10 @@ TEST_F(Widgets, ModelsEndWhereTheirPanelEnds) {
 
 TEST_F(Widgets, AFingerTurnsTheFigure) {
     SDUIConfig::table.Read(R"([{"Id": "1", "RotationRate": 2}])");
-    auto* stage = Node::Create("stage")->Add<DisplayStageMgr>();
-    stage->Model(Node::Create("model"));
+    struct StageWithFigure : DisplayStageMgr {
+        StageWithFigure() { _model = Node::Create("model"); }
+    };
+    auto* stage = Node::Create("stage")->Add<StageWithFigure>();
     root->Below<engine::Camera>()->node()->tag("RootCamera");
     Make("picture", root, Rect{0, 0, 100, 100})->Add<SlipperEventListener>();
     Frame();

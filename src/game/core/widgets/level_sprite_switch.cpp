@@ -1,6 +1,7 @@
 #include "game/core/widgets/level_sprite_switch.h"
 
 #include "game/cards/card_ui_controller.h"
+#include "game/cards/hero/card_info_panel.h"
 
 namespace ZQ {
 
@@ -8,7 +9,7 @@ void LevelSpriteSwitch::Enabled() {
     const auto cards = CardUIController::instance;
     const CardInfoPanel* window = cards ? cards->cardInfoUI() : nullptr;
     if (!window || !window->talentTag || !window->talentTag->serverCard()) return;
-    const bool shown = window->talentTag->serverCard()->level >= level;
+    const bool shown = window->talentTag->serverCard()->level() >= level;
     for (const auto& sprite : sprites)
         if (sprite) sprite->active(shown);
 }

@@ -1,0 +1,13 @@
+#pragma once
+
+namespace ZQ {
+
+// Copies of a card that the player gains, wherever they come from.
+struct BoxCard {
+    BoxCard(int cid, int cnt) : cardId(cid), count(cnt) {}
+
+    int cardId;  // card number
+    int count;
+};
+
+}  // namespace ZQ

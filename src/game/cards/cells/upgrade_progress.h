@@ -1,0 +1,23 @@
+#pragma once
+#include "engine/widget.h"
+
+namespace ZQ {
+
+struct SDCard;
+
+// A card's copies against those that its next level takes: a blue bar, a green one when they suffice, a red one at the
+// top level. Layouts place it, in any width: <use template="Prefab/UI/CardUI/UpgradeProgress" field="progress"/>
+class UpgradeProgress : public engine::Component {
+public:
+    void Show(const SDCard& row, int copies);        // with the glow, when copies and gold suffice
+    bool ShowCopies(const SDCard& row, int copies);  // leaves the glow as it is; true when they suffice
+    void ShowGlowByGold(const SDCard& row);          // whatever the copies
+
+    engine::Ref<engine::Node> redObj, greenObj, flowLightObj;
+    engine::Ref<engine::Sprite> blueSprite;
+    engine::Ref<engine::Label> countLabel;
+
+    BOOST_DESCRIBE_CLASS(UpgradeProgress, (), (redObj, greenObj, flowLightObj, blueSprite, countLabel), (), ())
+};
+
+}  // namespace ZQ
