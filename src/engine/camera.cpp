@@ -39,7 +39,7 @@ Camera* Camera::UI() {
 }
 
 LayerMask Camera::mask() const {
-    if (sees.empty()) return everyLayer & ~MaskOf(Layer::UI) & ~MaskOf(Layer::FogOfWar);
+    if (sees.empty()) return everyLayer & ~MaskOf(Layer::UI) & ~MaskOf(Layer::FogOfWar) & ~MaskOf(Layer::Box);
     LayerMask mask = 0;
     for (const Layer layer : sees) mask |= MaskOf(layer);
     return mask;

@@ -23,7 +23,7 @@ public:
     int depth = 0;  // higher ones draw later
     ZQ::Colour background{0, 0, 0, 0};
     std::shared_ptr<Texture> target;  // none: the screen
-    std::vector<Layer> sees;          // empty: all but UI and FogOfWar
+    std::vector<Layer> sees;          // empty: all but UI, FogOfWar and Box
     LayerMask mask() const;
     float aspect() const;  // of the target, unless a value was set
     void aspect(float value) { _aspect = value; }

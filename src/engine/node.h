@@ -21,8 +21,8 @@
 
 namespace engine {
 
-enum class Layer { Default, UI, SubState, Character, HomeBase, Ground, FogOfWar, Castle, BattleDebutBase };
-BOOST_DESCRIBE_ENUM(Layer, Default, UI, SubState, Character, HomeBase, Ground, FogOfWar, Castle, BattleDebutBase)
+enum class Layer { Default, UI, SubState, Character, HomeBase, Ground, FogOfWar, Castle, BattleDebutBase, Box };
+BOOST_DESCRIBE_ENUM(Layer, Default, UI, SubState, Character, HomeBase, Ground, FogOfWar, Castle, BattleDebutBase, Box)
 using LayerMask = unsigned;
 constexpr LayerMask MaskOf(Layer layer) { return 1u << static_cast<unsigned>(layer); }
 constexpr LayerMask everyLayer = ~0u;

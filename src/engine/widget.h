@@ -119,14 +119,15 @@ public:
     BOOST_DESCRIBE_NESTED_ENUM(FillWay, Right, Left, Up, Down, Round)
     FillWay fillWay() const { return _fillWay; }
     bool flip() const { return _flip; }
+    bool fit() const { return _fit; }  // the picture keeps its proportions, as large as there is room
 
 protected:
     std::string _sprite, _atlas;
     float _fill = 1;
     FillWay _fillWay = FillWay::Right;
-    bool _flip = false;
+    bool _flip = false, _fit = false;
 
-    BOOST_DESCRIBE_CLASS(Sprite, (Widget), (), (_sprite, _atlas, _fill, _fillWay, _flip), ())
+    BOOST_DESCRIBE_CLASS(Sprite, (Widget), (), (_sprite, _atlas, _fill, _fillWay, _flip, _fit), ())
 };
 
 class Texture;  // a picture by sprite name, or what a camera drew: engine/render.h

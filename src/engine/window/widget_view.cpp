@@ -1,5 +1,7 @@
 #include "engine/window/widget_view.h"
 
+#include <algorithm>
+
 #include "engine/camera.h"
 #include "engine/render.h"
 #include "engine/window/canvas.h"
@@ -14,6 +16,11 @@ namespace {
 Colour Grey(const Colour& colour) {
     const float light = 0.3f * colour.r + 0.6f * colour.g + 0.1f * colour.b;
     return {light, light, light, colour.a};
+}
+
+Rect FitInto(const Rect& room, Vec2 size) {
+    size *= std::min(room.width / size.x, room.height / size.y);
+    return {room.x + (room.width - size.x) / 2, room.y + (room.height - size.y) / 2, size.x, size.y};
 }
 
 }  // namespace
@@ -58,7 +65,7 @@ void WidgetView::Draw(const Camera& camera) {
 void WidgetView::Draw(const Sprite& sprite, const DrawItem& item, const Matrix& place) {
     const Picture* picture = _sheet.Find(sprite.spriteName(), sprite.atlas());
     if (!picture) return;
-    _canvas.Draw(*picture, sprite.rect(), place,
+    _canvas.Draw(*picture, sprite.fit() ? FitInto(sprite.rect(), picture->size) : sprite.rect(), place,
                  {.tint = item.tint,
                   .tone = item.grey ? Paint::Tone::Grey : Paint::Tone::Plain,
                   .flip = sprite.flip(),

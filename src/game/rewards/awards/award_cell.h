@@ -7,7 +7,7 @@ namespace ZQ {
 
 class ShowAward;
 
-// One award in a list, 100 units square. It can be held; see award_info.h.
+// One award in a list, 84 by 104 units. It can be held; see award_info.h.
 class AwardCell : public ZQCell, public AwardView {
 public:
     static constexpr const char* AWARD_CELL_NAME = "AwardCell";

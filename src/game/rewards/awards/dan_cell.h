@@ -8,7 +8,7 @@
 
 namespace ZQ {
 
-// The small cell of one award, 80 units square: icon, frame, count and shine. It can be held; see award_info.h.
+// The small cell of one award, 72 by 90 units: icon, frame, count and shine. It can be held; see award_info.h.
 class DanCell : public engine::Component, public AwardView {
 public:
     static constexpr const char* DAN_CELL_NAME = "DanCell";
