@@ -14,6 +14,7 @@ struct TempHome {
     TempHome() {
         SetSetting("home", testing::TempDir() + "home" + std::to_string(getpid()));
         SetSetting("server", "nobody:1");
+        SetSetting("serverHome", HomePath() + "/local_server");
     }
     ~TempHome() {
         std::filesystem::remove_all(HomePath());

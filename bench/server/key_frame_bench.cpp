@@ -1,9 +1,11 @@
-// How late the key frames of a battle of two clients are: from the time that they should leave to their arrival.
+// How late the key frames of a battle of two clients are, from the time that they should leave to their arrival; and
+// what a file with many accounts costs.
 
 #include <benchmark/benchmark.h>
 
 #include <algorithm>
 #include <chrono>
+#include <filesystem>
 #include <thread>
 
 #include "base/setting.h"
@@ -12,10 +14,12 @@
 #include "net/message_mapper.h"
 #include "net/messages/fight.h"
 #include "net/messages/login.h"
+#include "net/messages/shop.h"
 #include "net/msg_recver.h"
 #include "net/pomelo_client.h"
 #include "net/registry.h"
 #include "server/local_server.h"
+#include "server/world.h"
 
 namespace ZQ {
 namespace {
@@ -57,9 +61,49 @@ private:
     const std::shared_ptr<PomeloClient> _client;
 };
 
-void KeyFrames(benchmark::State& state) {
+void BeginAnew() {
     SetSetting("streaming", BINARY_DIR "/streaming");
+    SetSetting("serverHome", BINARY_DIR "/bench_server_home");
+    std::filesystem::remove_all(Setting("serverHome"));
     StaticDataLoader::LoadAllJson();
+}
+
+// The time is the median of a purchase from request to reply.
+void TenThousandAccounts(benchmark::State& state) {
+    BeginAnew();
+    LocalServer(0).Do([](Server::World& world) {
+        for (int i = 0; i < 10'000; ++i) {
+            Server::Account& account = world.NewAccount();
+            Server::Session session{world};
+            world.Login(session, account);  // which brings cards, mails, stages and friends
+            account.scene = nullptr;
+        }
+    });
+    const auto begin = Clock::now();
+    LocalServer server(0);
+    state.counters["listens after ms"] = std::chrono::duration<double, std::milli>(Clock::now() - begin).count();
+    server.Do([](Server::World& world) {
+        world.prepareNewcomer = [](Server::Account& account) { account.info.jewel = 1'000'000; };
+    });
+    PomeloMsgRecver queue;
+    ThreadMgr threads;
+    Client client(queue, server.port());
+    client.Ask(SceneConnector::QuickLoginHandler::AppleLoginWithUniqueID{1, "ann", "Android", "China", "1"});
+    for (auto _ : state) {
+        std::vector<double> times;
+        for (int i = 0; i < 1001; ++i) {
+            const auto asked = Clock::now();
+            client.Ask(SceneConnector::ShopHandler::BuyGold{1000});
+            times.push_back(std::chrono::duration<double>(Clock::now() - asked).count());
+        }
+        std::ranges::sort(times);
+        state.SetIterationTime(times[times.size() / 2]);
+    }
+}
+BENCHMARK(TenThousandAccounts)->UseManualTime()->Iterations(3)->Unit(benchmark::kMillisecond);
+
+void KeyFrames(benchmark::State& state) {
+    BeginAnew();
     const LocalServer server(0);
     PomeloMsgRecver queue;
     ThreadMgr threads;

@@ -37,7 +37,11 @@ std::string PackagedFile(const std::string& bundleName) {
 }  // namespace
 
 std::string HomePath() {
-    if (std::string home = Setting("home"); !home.empty()) return home;
+    const std::string home = Setting("home");
+    return home.empty() ? UserDataPath() : home;
+}
+
+std::string UserDataPath() {
     if (const char* data = std::getenv("XDG_DATA_HOME"); data && *data) return std::string(data) + "/toy-theatre";
     const char* user = std::getenv("HOME");
     return std::string(user ? user : ".") + "/.local/share/toy-theatre";

@@ -7,6 +7,7 @@
 
 namespace ZQ {
 
+std::string UserDataPath();    // of whoever runs the program
 std::string HomePath();        // setting "home": below it lie a player's files
 std::string PersistentPath();  // in it, the game's local files and downloads; a major update empties it
 std::string StreamingPath();   // setting "streaming": the content that came with the program

@@ -27,6 +27,8 @@ void ScenePomeloClientHelper::Login(std::function<void(const NetworkMsgResponse&
     Clear();
     _connectCallback = std::move(callback);
     if (PomeloStatueMgr::IsServerConnected()) return CheckWhiteList();
+    if (const std::string why = NetHost::instance->StartServer(); !why.empty())
+        return Report(static_cast<int>(PomeloCode::SERVER_NOT_RUN), why);
     // Refused while a connect is in flight, which then answers this call.
     PomeloStatueMgr::ConnectServer(scene, [this](const PomeloResult& result) {
         ZQLogger::Log(LogModule::Login, "connect result is ", result.code, " error ", result.errorMsg);

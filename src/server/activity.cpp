@@ -18,10 +18,13 @@ namespace {
 using namespace Protocol::ServerInterFace::SceneConnector;
 
 struct Claims {
+    static constexpr std::string_view keptAs = "claims";
     bool hasToppedUp = false, isTopUpTaken = false;
     bool ownsFund = false;
     std::set<int> packs, fundGrades, fundBuyers, accumulated, nested;  // bought or claimed
 };
+BOOST_DESCRIBE_STRUCT(Claims, (),
+                      (hasToppedUp, isTopUpTaken, ownsFund, packs, fundGrades, fundBuyers, accumulated, nested))
 
 long long RegisteredAt(const Account& account) { return ParseNumber<long long>(account.info.registerTime).value_or(0); }
 
@@ -150,7 +153,7 @@ using NestedBoxes = ActivityHandler::GetNestedBoxList::Reply;
 NestedBoxes ListNestedBoxes(Session& session, const ActivityHandler::GetNestedBoxList&) {
     NestedBoxes reply = session.world.Starter<ActivityHandler::GetNestedBoxList>();
     const Account& account = *session.account;
-    const auto today = static_cast<int>(DayOf(session.world) - RegisteredAt(account) / dayLength) + 1;
+    const auto today = static_cast<int>(DayOf(session.world) - DayAt(RegisteredAt(account))) + 1;
     for (auto& box : reply.nestedBoxList) {
         const auto state = session.account->Of<Claims>().nested.contains(box.boxId) ? NestedBoxState::ALREADY_RECEIVE
                            : box.boxId < today                                      ? NestedBoxState::EXPIRED

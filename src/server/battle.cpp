@@ -102,16 +102,16 @@ void Battle::Match(const Players& players, GAME_MODE_CLIENT gameMode, const SDBa
     for (Account* player : players) {
         if (IsSimulated(*player)) continue;  // fights as often as it is asked
         Leave(*player);
-        player->Of<std::shared_ptr<Battle>>() = battle;
+        player->Transient<std::shared_ptr<Battle>>() = battle;
         Push(isInvited ? player->scene : player->fight, matched);
     }
-    battle->After(battle->world().Of<BattleWaits>().ready, &Battle::GiveUpWaiting);
+    battle->After(battle->world().Transient<BattleWaits>().ready, &Battle::GiveUpWaiting);
 }
 
-Battle* Battle::Of(Account& player) { return player.Of<std::shared_ptr<Battle>>().get(); }
+Battle* Battle::Of(Account& player) { return player.Transient<std::shared_ptr<Battle>>().get(); }
 
 void Battle::Leave(Account& player) {
-    if (const auto battle = std::exchange(player.Of<std::shared_ptr<Battle>>(), nullptr)) battle->Lose(player);
+    if (const auto battle = std::exchange(player.Transient<std::shared_ptr<Battle>>(), nullptr)) battle->Lose(player);
     player.info.isGaming = 0;
 }
 
@@ -158,7 +158,7 @@ void Battle::Start(Account& player) {
     if (_sides[0].hasStarted && _sides[1].hasStarted)
         Begin();
     else if (isFirst)
-        After(world().Of<BattleWaits>().start, &Battle::Begin);
+        After(world().Transient<BattleWaits>().start, &Battle::Begin);
 }
 
 void Battle::Begin() {
@@ -180,7 +180,7 @@ void Battle::SendKeyFrame() {
     for (const Side& side : _sides) Push(ClientOf(side), side.isBehind ? OnKeyFrame{_released, {}} : keyFrame);
 
     // Counted from the start, so that no delay adds up.
-    const long long next = _begun + static_cast<long long>(_released) * world().Of<BattleWaits>().frame;
+    const long long next = _begun + static_cast<long long>(_released) * world().Transient<BattleWaits>().frame;
     After(static_cast<int>(next - world().ticks()), &Battle::SendKeyFrame);
 }
 
@@ -207,13 +207,13 @@ void Battle::Lose(Account& player) {
         Finish();
     } else if (isRunning()) {
         _lastLoss = world().ticks();
-        After(world().Of<BattleWaits>().desertion, &Battle::DropDeserted);
+        After(world().Transient<BattleWaits>().desertion, &Battle::DropDeserted);
     }
 }
 
 void Battle::DropDeserted() {
     const bool isDeserted = !ClientOf(_sides[0]) && !ClientOf(_sides[1]) &&
-                            world().ticks() - _lastLoss >= world().Of<BattleWaits>().desertion;
+                            world().ticks() - _lastLoss >= world().Transient<BattleWaits>().desertion;
     if (isRunning() && isDeserted) Finish();
 }
 
@@ -236,7 +236,7 @@ void Battle::Report(Account& player, BattleResult result) {
     if (Other(side).result || Other(side).isSimulated)
         Decide();
     else if (isFirst)
-        After(world().Of<BattleWaits>().result, &Battle::Decide);
+        After(world().Transient<BattleWaits>().result, &Battle::Decide);
 }
 
 void Battle::Decide() {
@@ -262,7 +262,7 @@ void Battle::Settle(bool isDoubtful) {
     finished.duration = _released * LockStepEngine::frameInterval();
     _gameOver.fightAreaName = Str(_sides[0].account->info.numberID, "-", _sides[1].account->info.numberID);
     for (const Side& side : _sides) {
-        Protocol::LoginData& info = side.account->info;
+        Protocol::LoginData& info = world().FindAccount(side.account->info.numberID)->info;
         const int result = static_cast<int>(*side.result), formerIntegral = info.integral, formerGrade = info.grade;
         const SDGrade* grade = SDGrade::GetElement(Str(formerGrade));
         const int gold = grade && IsWon(*side.result) ? grade->GoldAward : 0;

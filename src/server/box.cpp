@@ -24,10 +24,13 @@ constexpr int msPerDiamond = 600'000;  // that an opening ahead of time skips
 struct Box : BoxHandler::BoxList::Reply::Box {
     long long opensAt = 0;  // ms since 1970, while it counts down
 };
+BOOST_DESCRIBE_STRUCT(Box, (BoxHandler::BoxList::Reply::Box), (opensAt))
 
 struct Boxes {
+    static constexpr std::string_view keptAs = "boxes";
     std::map<int, Box> bySeat;
 };
+BOOST_DESCRIBE_STRUCT(Boxes, (), (bySeat))
 
 std::map<int, Box>& BoxesOf(Account& account) {
     auto& boxes = account.Of<std::optional<Boxes>>();

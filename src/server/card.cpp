@@ -12,6 +12,7 @@
 #include "server/mission.h"
 #include "server/names.h"
 #include "server/refusals.h"
+#include "server/world.h"
 
 namespace ZQ::Server {
 namespace {
@@ -26,6 +27,12 @@ CardHandler::CardList::Reply ListCards(Session& session, const CardHandler::Card
     CardHandler::CardList::Reply reply{Done, {}};
     for (const auto& [number, card] : HoldingsOf(*session.account).cards) reply.cardList.push_back(card);
     return reply;
+}
+
+// Those that the starter answer has gained since the player was last here.
+void AddNewStarterCards(Account& account) {
+    for (const auto& card : account.world.Starter<CardHandler::CardList>().cardList)
+        HoldingsOf(account).cards.emplace(card.cardId, card);
 }
 
 int ExperienceOf(int rarity, int level) {
@@ -187,6 +194,7 @@ void AnswerCard() {
     Handle<CardHandler::UnlockBattleCardGroup>(UnlockDeck);
     Handle<TalentHandler::ChooseCardTalent>(ChooseTalent);
     Handle<TalentHandler::ResetCardTalent>(ExchangeTalent);
+    OnLogin(AddNewStarterCards);
 }
 
 }  // namespace ZQ::Server

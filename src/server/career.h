@@ -1,5 +1,5 @@
 #pragma once
-#include <deque>
+#include <vector>
 
 #include "server/session.h"
 
@@ -7,10 +7,12 @@ namespace ZQ::Server {
 
 // What a player has done so far, as the profile tells it.
 struct Career {
+    static constexpr std::string_view keptAs = "career";
     int battles = 0, victories = 0;
     int highestIntegral = 0;
-    std::deque<bool> recent;  // the last battles: won?
+    std::vector<int> recent;  // the last battles; 1: won
 };
+BOOST_DESCRIBE_STRUCT(Career, (), (battles, victories, highestIntegral, recent))
 
 // After every battle between two players, for each of them: profile, missions, achievements and championship follow.
 // The mode is a GAME_MODE_CLIENT.

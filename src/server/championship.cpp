@@ -18,10 +18,12 @@ using State = ChampionshipHandler::InitChampionship::Reply;
 
 // What the player has changed of the starter answer, whose times lie ahead whenever it is asked.
 struct Run {
+    static constexpr std::string_view keptAs = "championship";
     bool isEnrolled = false, isAwardTaken = false;
     int victories = 0, life = 0, boughtLives = 0;
     std::set<int> taken;  // single awards
 };
+BOOST_DESCRIBE_STRUCT(Run, (), (isEnrolled, isAwardTaken, victories, life, boughtLives, taken))
 
 bool IsOver(const Run& run, const State& state) { return run.life < 1 || run.victories >= state.totalVictoryCount; }
 

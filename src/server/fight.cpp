@@ -66,11 +66,12 @@ const SDBattle* BattleFor(Mode gameMode, int grade) {
 }
 
 void LeaveQueue(Account& player) {
-    std::erase_if(player.world.Of<Queue>().players, [&](const Waiting& other) { return other.player == &player; });
+    std::erase_if(player.world.Transient<Queue>().players,
+                  [&](const Waiting& other) { return other.player == &player; });
 }
 
 void MatchWithSimulated(World& world, int ticket) {
-    const auto& waiting = world.Of<Queue>().players;
+    const auto& waiting = world.Transient<Queue>().players;
     const auto found = std::find_if(waiting.begin(), waiting.end(), [&](const auto& w) { return w.ticket == ticket; });
     if (found == waiting.end()) return;
     const Waiting player = *found;
@@ -92,8 +93,8 @@ EntryHandler::EnterMatchQueue::Reply EnterQueue(Session& session, const EntryHan
     LeaveQueue(*player);
     TellState(*player);
 
-    Queue& queue = world.Of<Queue>();
-    const int wait = world.Of<BattleWaits>().opponent;
+    Queue& queue = world.Transient<Queue>();
+    const int wait = world.Transient<BattleWaits>().opponent;
     const auto opponent = std::find_if(queue.players.begin(), queue.players.end(),
                                        [&](const Waiting& other) { return other.gameMode == gameMode; });
     if (opponent != queue.players.end()) {

@@ -24,12 +24,20 @@ constexpr const char* tooManyFriends = "IDS_Friend_ExceedMaxFriendCount";
 constexpr const char* calledOff = "IDS_Friendship_Battle_Cancle";
 
 struct Friends {
+    static constexpr std::string_view keptAs = "friends";
     std::set<int> numbers;
     std::vector<int> invitations;  // players who want to become friends
-    int invited = 0;               // to a battle; 0: nobody
-    std::vector<int> gameInvitations;
     bool hasMetSimulated = false;
 };
+BOOST_DESCRIBE_STRUCT(Friends, (), (numbers, invitations, hasMetSimulated))
+
+// Invitations to a battle.
+struct Games {
+    int invited = 0;  // 0: nobody
+    std::vector<int> inviters;
+};
+
+Games& GamesOf(Account& account) { return account.Transient<Games>(); }
 
 Friends& Of(Account& account) { return account.Of<Friends>(); }
 
@@ -113,10 +121,10 @@ Scene::FriendHandler::Chat::Reply Say(Session& session, const Scene::FriendHandl
 
 // Neither side waits any longer.
 void WithdrawGameInvitation(Account& inviter) {
-    Friends& friends = Of(inviter);
-    if (!friends.invited) return;
-    std::erase(Of(*inviter.world.FindAccount(friends.invited)).gameInvitations, inviter.info.numberID);
-    friends.invited = 0;
+    Games& games = GamesOf(inviter);
+    if (!games.invited) return;
+    std::erase(GamesOf(*inviter.world.FindAccount(games.invited)).inviters, inviter.info.numberID);
+    games.invited = 0;
 }
 
 // False: the inviter has gone into another battle meanwhile, which nobody else may end.
@@ -131,22 +139,22 @@ Scene::FriendHandler::SendFriendGameInvitation::Reply InviteToGame(
     Session& session, const Scene::FriendHandler::SendFriendGameInvitation& request) {
     Account& account = *session.account;
     if (request.gameMode != friendlyBattle || !FriendsOf(account).contains(request.inviteeNumberID) ||
-        Of(account).invited)
+        GamesOf(account).invited)
         return Refuse(notPossible);
     Account& invitee = *session.world.FindAccount(request.inviteeNumberID);
     if (StateOf(invitee) != FriendState::Online) return Refuse(notPossible);
-    Of(account).invited = request.inviteeNumberID;
-    Of(invitee).gameInvitations.push_back(account.info.numberID);
+    GamesOf(account).invited = request.inviteeNumberID;
+    GamesOf(invitee).inviters.push_back(account.info.numberID);
     Push(invitee, OnReceiveFriendGameInvitation{account.info.numberID});
     Afterwards(invitee, account, [](Account& simulated, Account& inviter) {
-        if (Of(inviter).invited == simulated.info.numberID) AcceptGame(simulated, inviter);
+        if (GamesOf(inviter).invited == simulated.info.numberID) AcceptGame(simulated, inviter);
     });
     return Done;
 }
 
 Scene::FriendHandler::CancelFriendGameInvitation::Reply CancelGame(
     Session& session, const Scene::FriendHandler::CancelFriendGameInvitation&) {
-    const int invited = Of(*session.account).invited;
+    const int invited = GamesOf(*session.account).invited;
     if (!invited) return Refuse(notPossible);
     WithdrawGameInvitation(*session.account);
     Push(*session.world.FindAccount(invited), OnReceiveCancelFriendGameInvitation{});
@@ -156,7 +164,7 @@ Scene::FriendHandler::CancelFriendGameInvitation::Reply CancelGame(
 // The oldest invitation is meant: it is the one that the client shows.
 Scene::FriendHandler::ReplyFriendGameInvitation::Reply AnswerGame(
     Session& session, const Scene::FriendHandler::ReplyFriendGameInvitation& request) {
-    const auto& invitations = Of(*session.account).gameInvitations;
+    const auto& invitations = GamesOf(*session.account).inviters;
     if (invitations.empty()) return Refuse(calledOff);
     Account& inviter = *session.world.FindAccount(invitations.front());
     if (request.accept) {
@@ -220,12 +228,12 @@ void Welcome(Account& account) {
 
 void SeeOff(Account& account, bool isFight) {
     if (!isFight) {
-        if (const int invited = Of(account).invited) {
+        if (const int invited = GamesOf(account).invited) {
             WithdrawGameInvitation(account);
             Push(*account.world.FindAccount(invited), OnReceiveCancelFriendGameInvitation{});
         }
-        while (!Of(account).gameInvitations.empty()) {
-            Account& inviter = *account.world.FindAccount(Of(account).gameInvitations.front());
+        while (!GamesOf(account).inviters.empty()) {
+            Account& inviter = *account.world.FindAccount(GamesOf(account).inviters.front());
             WithdrawGameInvitation(inviter);
             Push(inviter, OnReceiveCancelFriendGameInvitation{});
         }

@@ -42,21 +42,21 @@ struct Member {
     long long joinTime = 0;
     int donated = 0;
 };
+BOOST_DESCRIBE_STRUCT(Member, (), (position, joinTime, donated))
 
 struct Guild {
+    static constexpr std::string_view keptAs = "guild";
     Protocol::UnionInfo info;  // what its leaders set; the rest is counted when it is asked for
     std::map<int, Member> members;
     std::vector<UnionMessage> board;
     long long lastMessage = 0;  // ms since 1970
     int lastPage = 0;
 };
-
-struct Guilds {
-    std::map<int, Guild> byId;
-};
+BOOST_DESCRIBE_STRUCT(Guild, (), (info, members, board, lastMessage, lastPage))
 
 // What a player has to do with guilds, whichever it is.
 struct Belonging {
+    static constexpr std::string_view keptAs = "guild member";
     int guild = 0;               // 0: none
     long long nextBeg = 0;       // ms since 1970
     std::map<int, int> givers;   // copies that members have given to the open beg
@@ -64,18 +64,13 @@ struct Belonging {
     std::vector<Protocol::ServerResponseInterFace::Scene::UnionHandler::AcquireCardsDonatedToMe::donateCardInfo> gifts;
     int lastGift = 0;
 };
+BOOST_DESCRIBE_STRUCT(Belonging, (), (guild, nextBeg, givers, givenExperience, gifts, lastGift))
 
-std::map<int, Guild>& All(World& world) { return world.Of<Guilds>().byId; }
+Rows<Guild>& Guilds(World& world) { return world.RowsOf<Guild>(); }
 
-Guild* GuildOf(Account& account) {
-    const auto found = All(account.world).find(account.Of<Belonging>().guild);
-    return found == All(account.world).end() ? nullptr : &found->second;
-}
+Guild* FindGuild(World& world, int id) { return Guilds(world).Find(id); }
 
-Guild* FindGuild(World& world, int id) {
-    const auto found = All(world).find(id);
-    return found == All(world).end() ? nullptr : &found->second;
-}
+Guild* GuildOf(Account& account) { return FindGuild(account.world, account.Of<Belonging>().guild); }
 
 Position PositionOf(const Guild& guild, const Account& account) {
     return guild.members.at(account.info.numberID).position;
@@ -148,11 +143,12 @@ void RemoveMessage(Guild& guild, Type type, int sender) {
 
 void AddMember(Account& account, int id, Position position) {
     World& world = account.world;
-    Guild& guild = All(world).at(id);
+    Guild& guild = *FindGuild(world, id);
     const int number = account.info.numberID;
     account.Of<Belonging>().guild = id;
     guild.members[number] = {position, world.now(), 0};
-    for (auto& [otherId, other] : All(world)) RemoveMessage(other, Type::ApplyJoin, number);
+    for (const auto& [otherId, other] : Guilds(world).all())
+        RemoveMessage(*FindGuild(world, otherId), Type::ApplyJoin, number);
     const Protocol::MemberData member{number,
                                       account.info.nickname,
                                       static_cast<int>(position),
@@ -180,7 +176,7 @@ void RemoveMember(Account& account) {
     guild.members.erase(number);
     for (const Type type : {Type::BegCard, Type::FriendshipWar}) RemoveMessage(guild, type, number);
     if (guild.members.empty()) {
-        All(world).erase(guild.info.unionID);
+        Guilds(world).Erase(guild.info.unionID);
         return;
     }
     Tell(world, guild, MessageOf(Type::MemberQuit, Str(number), account.info.nickname, {}, number));
@@ -197,7 +193,7 @@ template <class Request, class Fits>
 typename Request::Reply ListGuilds(World& world, std::size_t count, const Fits& fits) {
     typename Request::Reply reply{Done, {}};
     reply.unionInfoList.present(true);
-    for (const auto& [id, guild] : All(world))
+    for (const auto& [id, guild] : Guilds(world).all())
         if (reply.unionInfoList.size() < count && fits(guild)) reply.unionInfoList.push_back(Describe(world, guild));
     return reply;
 }
@@ -232,11 +228,11 @@ bool AreSettings(int portrait, int joinType, int requestIntegral) {
 
 Guild& Found(Account& founder, const std::string& name, const std::string& description, int portrait, int joinType,
              int requestIntegral) {
-    auto& guilds = All(founder.world);
-    const int id = guilds.empty() ? 1 : guilds.rbegin()->first + 1;
-    guilds[id].info = {id, name, portrait, 0, 0, description, requestIntegral, joinType, {}, 0};
+    const int id = Guilds(founder.world).nextKey();
+    Guild& guild = Guilds(founder.world).Add(id);
+    guild.info = {id, name, portrait, 0, 0, description, requestIntegral, joinType, {}, 0};
     AddMember(founder, id, Position::Boss);
-    return guilds[id];
+    return guild;
 }
 
 Outside::CreateUnion::Reply Create(Session& session, const Outside::CreateUnion& request) {
@@ -245,7 +241,7 @@ Outside::CreateUnion::Reply Create(Session& session, const Outside::CreateUnion&
     if (GuildOf(account)) return Refuse("IDS_Union_AlreadyEnterUnion");
     if (!row || !AreSettings(request.portrait, request.joinType, request.requestIntegral)) return Refuse(notPossible);
     if (!IsName(request.unionName, 9)) return Refuse(badName);
-    for (const auto& [id, guild] : All(session.world))
+    for (const auto& [id, guild] : Guilds(session.world).all())
         if (guild.info.unionNickname == request.unionName) return Refuse("IDS_User_NicknameExisted");
     if (!PayGold(account, row->CreateCostGold)) return Refuse(tooLittleGold);
     const Guild& guild = Found(account, request.unionName, request.unionDescription, request.portrait, request.joinType,
@@ -309,7 +305,7 @@ UnionHandler::SetSomebodyPosition::Reply Promote(Session& session, const UnionHa
     Guild& guild = *GuildOf(account);
     const int own = static_cast<int>(PositionOf(guild, account)), target = request.targetPosition;
     const bool isBoss = own == static_cast<int>(Position::Boss);
-    const int step = target - static_cast<int>(PositionOf(guild, *member));
+    const long long step = static_cast<long long>(target) - static_cast<int>(PositionOf(guild, *member));
     if ((step != 1 && step != -1) || target > static_cast<int>(Position::Normal) || (target <= own && !isBoss))
         return Refuse(notPossible);
     if (target == static_cast<int>(Position::Boss))
@@ -599,6 +595,15 @@ UnionHandler::AcceptUnionGameInvitation::Reply AnswerWar(Session& session,
     return Done;
 }
 
+// No battle, and nobody who waits for one, has outlasted the server.
+void ClearWars(World& world) {
+    const auto isWar = [](const UnionMessage& message) {
+        return message.type == static_cast<int>(Type::FriendshipWar);
+    };
+    for (const auto& [id, guild] : Guilds(world).all())
+        if (std::ranges::any_of(guild.board, isWar)) std::erase_if(FindGuild(world, id)->board, isWar);
+}
+
 }  // namespace
 
 std::string GuildNameOf(Account& account) {
@@ -645,6 +650,7 @@ void AnswerGuild() {
     Handle<UnionHandler::SendUnionGameInvitation>(CallForWar);
     Handle<UnionHandler::CancelUnionGameInvitation>(CancelWar);
     Handle<UnionHandler::AcceptUnionGameInvitation>(AnswerWar);
+    OnStart(ClearWars);
 }
 
 }  // namespace ZQ::Server

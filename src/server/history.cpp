@@ -1,6 +1,7 @@
 #include "server/history.h"
 
 #include <algorithm>
+#include <ranges>
 #include <set>
 
 #include "base/text.h"
@@ -18,21 +19,20 @@ constexpr int votesPerDay = 5;
 constexpr int noSuchRecord = 404;
 
 struct Kept : FinishedBattle {
+    static constexpr std::string_view keptAs = "battle";
     long long endTime = 0;
     int replayCount = 0, goodCount = 0, badCount = 0;
 };
-
-using History = std::vector<Kept>;  // the record with number n stands at n - 1
+BOOST_DESCRIBE_STRUCT(Kept, (FinishedBattle), (endTime, replayCount, goodCount, badCount))
 
 struct Votes {
+    static constexpr std::string_view keptAs = "votes";
     int up = 0, down = 0;
     std::set<int> records;
 };
+BOOST_DESCRIBE_STRUCT(Votes, (), (up, down, records))
 
-Kept* Find(World& world, int recordId) {
-    History& history = world.Of<History>();
-    return recordId < 1 || recordId > static_cast<int>(history.size()) ? nullptr : &history[recordId - 1];
-}
+Kept* Find(World& world, int recordId) { return world.RowsOf<Kept>().Find(recordId); }
 
 bool HasPlayed(const Kept& battle, int numberID) {
     const auto& players = battle.summary.playerList;
@@ -43,16 +43,17 @@ bool HasPlayed(const Kept& battle, int numberID) {
 template <class Entry, class Condition>
 List<Entry> Latest(World& world, int top, Condition isMeant) {
     List<Entry> list = std::vector<Entry>();
-    const History& history = world.Of<History>();
-    for (auto battle = history.rbegin(); battle != history.rend() && static_cast<int>(list.size()) < top; ++battle) {
-        if (!isMeant(*battle)) continue;
+    const auto battles = world.RowsOf<Kept>().all();
+    for (const auto& [recordId, battle] : std::views::reverse(battles)) {
+        if (static_cast<int>(list.size()) >= top) break;
+        if (!isMeant(battle)) continue;
         Entry& entry = list.emplace_back();
-        static_cast<Protocol::History1V1&>(entry) = battle->summary;
-        entry.pastTime = Str(world.now() - battle->endTime);
+        static_cast<Protocol::History1V1&>(entry) = battle.summary;
+        entry.pastTime = Str(world.now() - battle.endTime);
         if constexpr (std::is_same_v<Entry, Protocol::TVHistory>) {
-            entry.replayCount = battle->replayCount;
-            entry.goodCount = battle->goodCount;
-            entry.badCount = battle->badCount;
+            entry.replayCount = battle.replayCount;
+            entry.goodCount = battle.goodCount;
+            entry.badCount = battle.badCount;
         }
     }
     return list;
@@ -109,9 +110,9 @@ HistoryHandler::VoteTVRecord::Reply Vote(Session& session, const HistoryHandler:
 }  // namespace
 
 void AddToHistory(World& world, FinishedBattle battle) {
-    History& history = world.Of<History>();
-    history.push_back({std::move(battle), world.now()});
-    history.back().summary.recordId = static_cast<int>(history.size());
+    Rows<Kept>& history = world.RowsOf<Kept>();
+    const int recordId = battle.summary.recordId = history.nextKey();
+    history.Add(recordId, {std::move(battle), world.now()});
 }
 
 Record RecordOf(const Protocol::AllPlayersReady& start, const List<Protocol::Command>& commands) {

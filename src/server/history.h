@@ -17,6 +17,7 @@ struct FinishedBattle {
     List<Protocol::Command> commands;
     int duration = 0;  // ms
 };
+BOOST_DESCRIBE_STRUCT(FinishedBattle, (), (summary, start, commands, duration))
 
 void AddToHistory(World& world, FinishedBattle battle);
 

@@ -8,6 +8,7 @@ namespace ZQ::Server {
 
 // What an account holds besides gold and diamonds. It begins with the starter answers to the questions after it.
 struct Holdings {
+    static constexpr std::string_view keptAs = "holdings";
     using Cards = Protocol::ServerResponseInterFace::SceneConnector::CardHandler::CardList;
     using Decks = Protocol::ServerResponseInterFace::SceneConnector::CardHandler::GetAllBattleCardGroupList;
     using Props = Protocol::ServerResponseInterFace::SceneConnector::UserHandler::GetKnapsackInfo;
@@ -16,6 +17,7 @@ struct Holdings {
     Decks decks;
     std::map<int, Props::PropsInfo> props;  // by PropsType
 };
+BOOST_DESCRIBE_STRUCT(Holdings, (), (cards, decks, props))
 
 Holdings& HoldingsOf(Account& account);
 const List<int>& DeckOf(Account& account);  // the card numbers of the deck in use
@@ -29,8 +31,10 @@ bool PayGold(Account& account, int gold);
 bool PayDiamonds(Account& account, int diamonds);
 
 struct Spent {
+    static constexpr std::string_view keptAs = "spent";
     int gold = 0, diamonds = 0;  // since the account began
 };
+BOOST_DESCRIBE_STRUCT(Spent, (), (gold, diamonds))
 
 bool HoldsTimeCard(Account& account, PropsType card);  // one that still runs
 

@@ -4,6 +4,7 @@
 #include <boost/asio/ip/tcp.hpp>
 #include <future>
 
+#include "base/log.h"
 #include "data/tables/net.h"
 #include "net/ip_mgr.h"
 #include "net/pomelo_server.h"
@@ -27,8 +28,19 @@ bool SomebodyAnswers(int port) {
 }  // namespace
 
 LocalServer::LocalServer(int port, std::function<long long()> clock, unsigned seed, std::function<long long()> ticks)
-    : _server(std::make_unique<PomeloServer>(port, heartbeat)),
-      _world(std::make_unique<Server::World>(*_server, std::move(clock), seed, std::move(ticks))) {
+    : _server(std::make_unique<PomeloServer>(port, heartbeat)) {
+    if (_server->port()) _store = Server::Store::Open(Server::Store::Path(), _failure);
+    if (_store) {
+        _world = std::make_unique<Server::World>(*_server, *_store, std::move(clock), seed, std::move(ticks));
+        if (!_world->Start()) _failure = {Server::Store::Failure::Reason::Damaged, Server::Store::Path()};
+    }
+    if (_failure) EngineLog(_failure->Text());
+    if (!_store || _failure) {
+        _world = nullptr;
+        _store = nullptr;
+        _server = nullptr;
+        return;
+    }
     _server->onMessage = [this](int connection, const Message& message) { _world->OnMessage(connection, message); };
     _server->onClosed = [this](int connection) { _world->OnClosed(connection); };
     instance = this;
@@ -36,6 +48,7 @@ LocalServer::LocalServer(int port, std::function<long long()> clock, unsigned se
 }
 
 LocalServer::~LocalServer() {
+    if (!_server) return;
     _server->Stop();
     _thread.join();
     if (instance == this) instance = nullptr;
@@ -50,14 +63,16 @@ std::unique_ptr<LocalServer> LocalServer::StartWhereMissing() {
     const int port = ConfiguredPort();
     if (!port || SomebodyAnswers(port)) return nullptr;
     auto server = std::make_unique<LocalServer>(port);
-    return server->port() ? std::move(server) : nullptr;
+    return server->port() || server->failure() ? std::move(server) : nullptr;
 }
 
-int LocalServer::port() const { return _server->port(); }
+int LocalServer::port() const { return _server ? _server->port() : 0; }
 
 void LocalServer::Credit(int numberID, int diamonds) {
     _server->Post([this, numberID, diamonds] {
-        if (Server::Account* account = _world->FindAccount(numberID)) Server::TopUp(*account, diamonds);
+        _world->Transact([&] {
+            if (Server::Account* account = _world->FindAccount(numberID)) Server::TopUp(*account, diamonds);
+        });
     });
 }
 
@@ -68,7 +83,7 @@ void LocalServer::TicksTurned() {
 void LocalServer::Do(const std::function<void(Server::World&)>& action) {
     std::promise<void> done;
     _server->Post([&] {
-        action(*_world);
+        _world->Transact([&] { action(*_world); });
         done.set_value();
     });
     done.get_future().wait();

@@ -1,10 +1,12 @@
 #pragma once
 #include <functional>
 #include <memory>
+#include <optional>
 #include <random>
 #include <thread>
 
 #include "base/clock.h"
+#include "server/store.h"
 
 namespace ZQ {
 
@@ -14,7 +16,7 @@ class World;
 }
 
 // The server that the game plays against when no other is set: for this machine only, on a thread of its own, with all
-// that it knows in memory. It wants the tables loaded.
+// that it has booked in one file (server/store.h). It wants the tables loaded.
 class LocalServer {
 public:
     // Port 0: any free one. Without `ticks` its waits run on real time; with them, call TicksTurned.
@@ -24,21 +26,24 @@ public:
     LocalServer(const LocalServer&) = delete;
 
     // For a game that is about to connect: none when the table of addresses names another machine, or when somebody
-    // answers already.
+    // answers already. The one that it gives may have a `failure`.
     static std::unique_ptr<LocalServer> StartWhereMissing();
     static int ConfiguredPort();  // the port in that table; 0: it names another machine
 
     static inline LocalServer* instance = nullptr;  // the one in this process
 
-    int port() const;  // 0: it could not listen
+    int port() const;  // 0: it does not run
+    const std::optional<Server::Store::Failure>& failure() const { return _failure; }
 
     void Credit(int numberID, int diamonds);                     // bought with money
     void Do(const std::function<void(Server::World&)>& action);  // on its thread; returns when that is done
     void TicksTurned();
 
 private:
-    const std::unique_ptr<PomeloServer> _server;
-    const std::unique_ptr<Server::World> _world;
+    std::optional<Server::Store::Failure> _failure;
+    std::unique_ptr<PomeloServer> _server;
+    std::unique_ptr<Server::Store> _store;
+    std::unique_ptr<Server::World> _world;
     std::thread _thread;
 };
 

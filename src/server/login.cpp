@@ -4,6 +4,7 @@
 #include "base/text.h"
 #include "net/aes128_helper.h"
 #include "server/guide.h"
+#include "server/secrets.h"
 #include "server/world.h"
 
 namespace ZQ::Server {
@@ -15,21 +16,30 @@ using Protocol::LoginReply;
 constexpr const char* loginFailed = "IDS_Network_Login_Failed";
 
 // Who a player is outside: a device, an account elsewhere, a name with its password.
-struct Identities {
-    std::map<std::string, int> numbers;
-    std::map<std::string, std::string> passwords;  // digests by name
+struct Identity {
+    static constexpr std::string_view keptAs = "identity";
+    int numberID = 0;
+    std::string salt, hash;  // of the digest that a client sends for a password
 };
+BOOST_DESCRIBE_STRUCT(Identity, (), (numberID, salt, hash))
 
-LoginReply Login(Session& session, const std::string& identity) {
+std::optional<Identity>& IdentityOf(World& world, const std::string& who) {
+    return world.Under<Identity>(Fingerprint(who));
+}
+
+int WelcomeNewcomer(World& world) {
+    Account& newcomer = world.NewAccount();
+    newcomer.info.nextGuideStep = FirstGuideStep();
+    if (world.prepareNewcomer) world.prepareNewcomer(newcomer);
+    return newcomer.info.numberID;
+}
+
+LoginReply Login(Session& session, const std::string& who) {
     World& world = session.world;
-    int& number = world.Of<Identities>().numbers[identity];
-    if (!number) {
-        Account& newcomer = world.NewAccount();
-        newcomer.info.nextGuideStep = FirstGuideStep();
-        if (world.prepareNewcomer) world.prepareNewcomer(newcomer);
-        number = newcomer.info.numberID;
-    }
-    Account& account = *world.FindAccount(number);
+    std::optional<Identity>& identity = IdentityOf(world, who);
+    if (!identity) identity = {WelcomeNewcomer(world)};
+    if (!world.FindAccount(identity->numberID)) return Refuse(loginFailed);
+    Account& account = *world.FindAccount(identity->numberID);
     world.Login(session, account);
     account.info.serverTime = Str(world.now());
     return {Done, ToJson(account.info)};
@@ -46,17 +56,23 @@ LoginReply LoginFromElsewhere(Session& session, const QuickLoginHandler::ThirdPa
     return Login(session, Str("of ", request.thirdPartyPlatform, " ", player->uid));
 }
 
-// Unknown names are welcome: the server has forgotten them all whenever it starts.
+// An unknown name is told as a wrong password is.
 LoginReply LoginByName(Session& session, const UserHandler::Login& request) {
     if (request.username.empty() || request.password.empty()) return Refuse(loginFailed);
-    const auto known = session.world.Of<Identities>().passwords.emplace(request.username, request.password).first;
-    if (known->second != request.password) return Refuse("IDS_User_PwdWrong");
-    return Login(session, Str("name ", request.username));
+    const std::string who = Str("name ", request.username);
+    const std::optional<Identity>& known = IdentityOf(session.world, who);
+    if (!known || known->hash != SlowHash(request.password, known->salt)) return Refuse("IDS_User_PwdWrong");
+    return Login(session, who);
 }
 
 LoginReply RegisterName(Session& session, const UserHandler::Register& request) {
-    if (session.world.Of<Identities>().passwords.contains(request.username)) return Refuse("IDS_User_AccountExisted");
-    return LoginByName(session, {request.username, request.password});
+    if (request.username.empty() || request.password.empty()) return Refuse(loginFailed);
+    const std::string who = Str("name ", request.username);
+    if (IdentityOf(session.world, who)) return Refuse("IDS_User_AccountExisted");
+    const std::string salt = NewSalt(), hash = SlowHash(request.password, salt);
+    if (hash.empty()) return Refuse(loginFailed);
+    IdentityOf(session.world, who) = {WelcomeNewcomer(session.world), salt, hash};
+    return Login(session, who);
 }
 
 // From now on the guest is known by that account elsewhere, unless it has a player already.
@@ -64,8 +80,9 @@ QuickLoginHandler::VerifyGameCenterToken::Reply BindGuest(Session& session,
                                                           const QuickLoginHandler::VerifyGameCenterToken& request) {
     if (request.authString.empty()) return Refuse(loginFailed);
     const std::string id = AES128Helper::getMD5(request.authString);
-    auto& numbers = session.world.Of<Identities>().numbers;
-    const int number = numbers.emplace(Str("guest ", id), session.account->info.numberID).first->second;
+    std::optional<Identity>& guest = IdentityOf(session.world, Str("guest ", id));
+    if (!guest) guest = {session.account->info.numberID};
+    const int number = guest->numberID;
     const Protocol::LoginData& player = session.world.FindAccount(number)->info;
     return {Done, number != session.account->info.numberID, id, player.nickname, player.grade};
 }

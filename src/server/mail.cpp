@@ -1,7 +1,6 @@
 #include "server/mail.h"
 
 #include <algorithm>
-#include <optional>
 
 #include "base/text.h"
 #include "data/tables/social.h"
@@ -16,22 +15,33 @@ namespace {
 using namespace Protocol::ServerInterFace::SceneConnector;
 using Mails = MailHandler::GetMailList::Reply;
 
-// It begins with the starter answer.
-Mails& MailsOf(Account& account) {
-    auto& mails = account.Of<std::optional<Mails>>();
-    if (!mails) mails = account.world.Starter<MailHandler::GetMailList>();
-    return *mails;
-}
+struct Mailbox {
+    static constexpr std::string_view keptAs = "mailbox";
+    List<Mails::Mail> mails;
+};
+BOOST_DESCRIBE_STRUCT(Mailbox, (), (mails))
+
+List<Mails::Mail>& MailsOf(Account& account) { return account.Of<Mailbox>().mails; }
 
 Mails::Mail* FindMail(Account& account, int type, const std::string& registerTime) {
-    auto& mails = MailsOf(account).mails;
+    auto& mails = MailsOf(account);
     const auto mail = std::find_if(mails.begin(), mails.end(), [&](const auto& candidate) {
         return candidate.type == type && candidate.registerTime == registerTime;
     });
     return mail == mails.end() ? nullptr : &*mail;
 }
 
-Mails ListMails(Session& session, const MailHandler::GetMailList&) { return MailsOf(*session.account); }
+// Everybody gets each mail of the starter answer once, those that it gains later too.
+void DeliverStarterMails(Account& account) {
+    for (const Mails::Mail& mail : account.world.Starter<MailHandler::GetMailList>().mails)
+        if (!FindMail(account, mail.type, mail.registerTime)) MailsOf(account).push_back(mail);
+}
+
+Mails ListMails(Session& session, const MailHandler::GetMailList&) {
+    Mails reply = session.world.Starter<MailHandler::GetMailList>();
+    reply.mails = MailsOf(*session.account);
+    return reply;
+}
 
 MailHandler::ReadMail::Reply Read(Session& session, const MailHandler::ReadMail& request) {
     Mails::Mail* mail = FindMail(*session.account, request.type, request.registerTime);
@@ -59,7 +69,7 @@ AnnouncementHandler::GetChannelAnnouncementList::Reply ListNews(
 
 void SendMail(Account& account, const std::string& title, const std::string& content,
               const List<Protocol::Award>& awards) {
-    auto& mails = MailsOf(account).mails;
+    auto& mails = MailsOf(account);
     const std::string now = Str(account.world.now());
     mails.push_back({static_cast<int>(MailType::NOTICE), Str(now, "-", mails.size()), title, content, now, awards});
 }
@@ -69,6 +79,7 @@ void AnswerMail() {
     Handle<MailHandler::ReadMail>(Read);
     Handle<MailHandler::GetMailAward>(TakeAward);
     Handle<AnnouncementHandler::GetChannelAnnouncementList>(ListNews);
+    OnLogin(DeliverStarterMails);
 }
 
 }  // namespace ZQ::Server

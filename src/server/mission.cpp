@@ -19,17 +19,19 @@ using namespace Protocol::ServerInterFace::SceneConnector;
 using AchieveStep = Protocol::ServerResponseInterFace::SceneConnector::AchieveHandler::AchieveStep;
 using Protocol::Award;
 
-constexpr long long weekLength = 7 * dayLength;
-
 struct Deeds {
+    static constexpr std::string_view keptAs = "deeds";
     std::map<Deed, int> counts;
     std::set<int> claimed;  // missions
 };
+BOOST_DESCRIBE_STRUCT(Deeds, (), (counts, claimed))
 
 struct Vip {
+    static constexpr std::string_view keptAs = "vip";
     int experience = 0;
     long long nextWeekAward = 0;  // ms since 1970
 };
+BOOST_DESCRIBE_STRUCT(Vip, (), (experience, nextWeekAward))
 
 // The chain of achievements whose steps are the VIP grades.
 constexpr int vipChain = 6;
@@ -87,8 +89,10 @@ TaskHandler::FinishTask::Reply ClaimMission(Session& session, const TaskHandler:
 
 // A chain stands at its first step that is not claimed yet.
 struct Chains {
+    static constexpr std::string_view keptAs = "achievements";
     std::map<int, std::size_t> claimed;  // steps by chain
 };
+BOOST_DESCRIBE_STRUCT(Chains, (), (claimed))
 
 struct Step : AchieveStep {
     List<Award> awards;

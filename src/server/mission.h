@@ -3,7 +3,7 @@
 
 namespace ZQ::Server {
 
-// What the daily missions count.
+// What the daily missions count. The file knows them by their number: new ones go to the end.
 enum class Deed { UpgradeCard, FinishBattle, WinBattle, FriendBattle, ClimbTower };
 void Count(Account& account, Deed deed);
 

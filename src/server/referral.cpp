@@ -20,11 +20,13 @@ using Missions = VirusHandler::GetVirusList::Reply;
 constexpr const char* codeBegins = "TOY";
 
 struct Referral {
+    static constexpr std::string_view keptAs = "referral";
     int recruits = 0;
     std::size_t claimed = 0;      // missions, which come one after the other
     bool isRecruited = false;     // has entered somebody's code
     std::set<std::string> gifts;  // codes that were used
 };
+BOOST_DESCRIBE_STRUCT(Referral, (), (recruits, claimed, isRecruited, gifts))
 
 VirusHandler::GetVirusCode::Reply TellCode(Session& session, const VirusHandler::GetVirusCode&) {
     return {Done, Str(codeBegins, session.account->info.numberID)};

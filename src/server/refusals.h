@@ -7,5 +7,6 @@ inline constexpr const char* notPossible = "IDS_Server_NotPossible";  // what th
 inline constexpr const char* tooLittleGold = "IDS_Common_UserGoldNotEnough";
 inline constexpr const char* tooFewDiamonds = "IDS_Common_UserJewelNotEnough";
 inline constexpr const char* badName = "IDS_User_RegError";
+constexpr const char* notRemembered = "IDS_Server_Write_Failed";
 
 }  // namespace ZQ::Server

@@ -20,24 +20,36 @@
 
 #include "net/messages/login.h"
 #include "net/network_helper.h"
+#include "server/kept.h"
 
 namespace ZQ::Server {
 
 class World;
 struct Session;
 
-// What the families keep: one object of each type, made when it is first asked for.
+// What the families keep of an account or of the world: one object of each type, made when it is first asked for.
 class Belongings {
 public:
+    virtual ~Belongings() = default;
+
     template <class T>
-    T& Of() {
-        std::shared_ptr<void>& object = _objects[typeid(T)];
+    T& Of() {  // remembered: server/kept.h
+        KeptRow& row = Row(KindOf<T>());
+        if (!row.record) row.record = std::make_shared<T>();
+        return *static_cast<T*>(row.record.get());
+    }
+
+    template <class T>
+    T& Transient() {  // gone when the server ends: what hangs on connections and running battles
+        std::shared_ptr<void>& object = _transient[typeid(T)];
         if (!object) object = std::make_shared<T>();
         return *static_cast<T*>(object.get());
     }
 
-private:
-    std::map<std::type_index, std::shared_ptr<void>> _objects;
+protected:
+    virtual KeptRow& Row(const KeptKind& kind) = 0;
+
+    std::map<std::type_index, std::shared_ptr<void>> _transient;
 };
 
 struct Account : Belongings {
@@ -48,6 +60,13 @@ struct Account : Belongings {
     Protocol::LoginData info;  // what the next login shows; gold, diamonds, points and grade are booked here
     Session* scene = nullptr;  // its connection; none: not logged in
     Session* fight = nullptr;  // its connection to a battle
+
+private:
+    friend class World;
+    KeptRow& Row(const KeptKind& kind) override;
+
+    std::optional<Protocol::LoginData> _writtenInfo;  // what the file holds
+    bool _isTouched = false;
 };
 
 // One connection.
@@ -66,11 +85,13 @@ void Handle(typename Request::Reply (*answer)(Session&, const Request&), Access 
 template <class Notify>
 void Handle(void (*take)(Session&, const Notify&));
 
+void OnStart(void (*action)(World& world));
 void OnLogin(void (*action)(Account& account));
 // The account has lost its connection, or that to its battle.
 void OnClosed(void (*action)(Account& account, bool isFight));
 
-// Pushes, kicks and closings that an answer causes leave after its reply. Without a receiver they are dropped.
+// Pushes, kicks and closings that an answer causes leave after its reply, once all is written. Without a receiver they
+// are dropped.
 template <class Record>
 void Push(Session* to, const Record& push);
 template <class Record>

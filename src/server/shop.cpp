@@ -20,8 +20,10 @@ using Shop = ShopHandler::GetNewShopList::Reply;
 using Wheel = ShopHandler::GetRouletteInfo::Reply;
 
 struct Bought {
+    static constexpr std::string_view keptAs = "bought";
     std::map<int, int> cards, props;  // today: by rarity, by offer
 };
+BOOST_DESCRIBE_STRUCT(Bought, (), (cards, props))
 
 // The starter answer with what the player has bought today. Boxes are those of the player's grade.
 Shop OffersTo(Account& account) {
@@ -119,14 +121,16 @@ ShopHandler::BuyGoldTimeCard::Reply BuyGoldCard(Session& session, const ShopHand
 // ---- The lucky recruit
 
 struct Turns {
+    static constexpr std::string_view keptAs = "turns";
     long long week = 0;
     int count = 0;
     std::set<int> claimed;  // milestones
 };
+BOOST_DESCRIBE_STRUCT(Turns, (), (week, count, claimed))
 
 Turns& TurnsOf(Account& account) {
     Turns& turns = account.Of<Turns>();
-    const long long week = DayOf(account.world) / 7;
+    const long long week = WeekOf(account.world);
     if (turns.week != week) turns = {week, 0, {}};
     return turns;
 }
@@ -136,7 +140,7 @@ Wheel TellWheel(Session& session, const ShopHandler::GetRouletteInfo&) {
     const Turns& turns = TurnsOf(*session.account);
     wheel.recruitedCnt = turns.count;
     wheel.luckyValue = std::min(turns.count, wheel.luckyMaxValue);
-    wheel.resetTimePort = Str((turns.week + 1) * 7 * dayLength);
+    wheel.resetTimePort = Str(NextWeek(session.world));
     for (auto& milestone : wheel.luckyRecruitExtraAwardList)
         milestone.acquired = turns.claimed.contains(milestone.recruitedCnt);
     return wheel;

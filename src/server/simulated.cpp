@@ -16,6 +16,7 @@ bool IsSimulated(const Account& account) {
 }
 
 void AddSimulatedPlayers(World& world) {
+    if (world.FindAccount(firstSimulated)) return;
     const auto add = [&](int number, const char* name, int portrait, int integral) -> Account& {
         Account& account = world.NewAccount(number);
         account.info.nickname = name;
@@ -35,7 +36,10 @@ void MeetSimulatedPlayers(Account& account) {
 
 void Afterwards(Account& simulated, Account& other, void (*action)(Account& simulated, Account& other)) {
     if (!IsSimulated(simulated)) return;
-    simulated.world.RunAfter(thinkingTime, [&simulated, &other, action] { action(simulated, other); });
+    World& world = simulated.world;
+    world.RunAfter(thinkingTime, [&world, one = simulated.info.numberID, two = other.info.numberID, action] {
+        action(*world.FindAccount(one), *world.FindAccount(two));
+    });
 }
 
 std::string SmallTalk(World& world) {

@@ -17,18 +17,17 @@ using namespace Protocol::ServerInterFace::SceneConnector;
 
 // What the player has signed this month.
 struct Signatures {
-    int month = 0, count = 0;
+    static constexpr std::string_view keptAs = "signatures";
+    int year = 0, month = 0, count = 0;
     long long lastDay = 0;
 };
-
-std::chrono::year_month_day DateOf(const World& world) {
-    return std::chrono::sys_days(std::chrono::days(DayOf(world)));
-}
+BOOST_DESCRIBE_STRUCT(Signatures, (), (year, month, count, lastDay))
 
 Signatures& SignaturesOf(Account& account) {
     auto& signatures = account.Of<Signatures>();
-    const int month = static_cast<int>(static_cast<unsigned>(DateOf(account.world).month()));
-    if (signatures.month != month) signatures = {month, 0, 0};
+    const auto date = DateOf(account.world);
+    const int year = static_cast<int>(date.year()), month = static_cast<int>(static_cast<unsigned>(date.month()));
+    if (signatures.year != year || signatures.month != month) signatures = {year, month, 0, 0};
     return signatures;
 }
 
@@ -81,9 +80,11 @@ struct Wine {
 constexpr Wine wines[] = {{1, 600'000}, {3, 7'200'000}};  // by TavernWineType
 
 struct Recruits {
+    static constexpr std::string_view keptAs = "recruits";
     Daily<std::array<int, 2>> count;
     std::array<long long, 2> readyAt{};  // ms since 1970
 };
+BOOST_DESCRIBE_STRUCT(Recruits, (), (count, readyAt))
 
 // Both kinds are as many a day as the VIP grade allows.
 TavernHandler::GetList::Reply::TavernInfo TellWine(Account& account, TavernWineType type) {

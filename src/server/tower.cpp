@@ -21,11 +21,13 @@ using namespace Protocol::ServerInterFace::SceneConnector;
 constexpr int difficulties = 3;
 
 struct Climb {
-    Daily<int> count;                       // climbs of the day
-    int difficulty = 0;                     // of the open one
-    int wave = 0;                           // that it has reached
-    std::array<bool, difficulties> done{};  // to the top
+    static constexpr std::string_view keptAs = "tower";
+    Daily<int> count;                      // climbs of the day
+    int difficulty = 0;                    // of the open one
+    int wave = 0;                          // that it has reached
+    std::array<int, difficulties> done{};  // 1: to the top
 };
+BOOST_DESCRIBE_STRUCT(Climb, (), (count, difficulty, wave, done))
 
 int ClimbsADay(const Account& account) {
     const SDVipExp* vip = SDVipExp::GetElement(Str(account.info.vipGrade));
@@ -46,9 +48,9 @@ TowerHandler::InitTower::Reply TellTower(Session& session, const TowerHandler::I
     Account& account = *session.account;
     Climb& climb = account.Of<Climb>();
     const int total = ClimbsADay(account);
-    return {Done, std::max(0, total - climb.count.Today(session.world)), total,
-            Str(R"({"simple":)", int{climb.done[0]}, R"(,"difficult":)", int{climb.done[1]}, R"(,"nightmare":)",
-                int{climb.done[2]}, "}")};
+    return {
+        Done, std::max(0, total - climb.count.Today(session.world)), total,
+        Str(R"({"simple":)", climb.done[0], R"(,"difficult":)", climb.done[1], R"(,"nightmare":)", climb.done[2], "}")};
 }
 
 TowerHandler::StartTower::Reply StartClimb(Session& session, const TowerHandler::StartTower& request) {
@@ -81,7 +83,7 @@ TowerHandler::FinishTowerWave::Reply FinishWave(Session& session, const TowerHan
         add(AwardType::Gold, wave->AwardGold, wave->AwardGoldProbability);
         add(AwardType::Diamond, wave->AwardJewel, wave->AwardJewelProbability);
     }
-    bool& isDone = climb.done[climb.difficulty - 1];
+    int& isDone = climb.done[climb.difficulty - 1];
     if (climb.wave == static_cast<int>(waves.size()) && !std::exchange(isDone, true)) {
         awards.push_back(AwardOf(AwardType::Card, 1));
         awards.back().cardList = OpenBox(session.world, climb.difficulty, account.info.grade);

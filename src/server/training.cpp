@@ -33,13 +33,30 @@ GuideHandler::FinishGuideStep::Reply FinishStep(Session& session, const GuideHan
     return {Done, current};
 }
 
-// What the player has reached in the academy. It begins with the starter answer.
 using Academy = TrainingHandler::GetTrainingInfo::Reply;
 
+// What the player has reached in the academy. It begins with the starter answer.
+struct Reached {
+    static constexpr std::string_view keptAs = "academy";
+    Academy academy;
+};
+BOOST_DESCRIBE_STRUCT(Reached, (), (academy))
+
 Academy& AcademyOf(Account& account) {
-    auto& academy = account.Of<std::optional<Academy>>();
-    if (!academy) academy = account.world.Starter<TrainingHandler::GetTrainingInfo>();
-    return *academy;
+    auto& reached = account.Of<std::optional<Reached>>();
+    if (!reached) reached = {account.world.Starter<TrainingHandler::GetTrainingInfo>()};
+    return reached->academy;
+}
+
+// Those that the starter answer has gained since the player was last here.
+void AddNewStages(Account& account) {
+    auto& chapters = AcademyOf(account).chapterList;
+    for (const auto& starter : account.world.Starter<TrainingHandler::GetTrainingInfo>().chapterList) {
+        auto* chapter = Find(chapters, &Academy::ChapterData::chapter, starter.chapter);
+        if (!chapter) chapter = &chapters.emplace_back(starter);
+        for (const auto& stage : starter.stageData)
+            if (!Find(chapter->stageData, &Academy::StageData::stage, stage.stage)) chapter->stageData.push_back(stage);
+    }
 }
 
 Academy::ChapterData* FindChapter(Account& account, int number) {
@@ -83,6 +100,7 @@ void AnswerTraining() {
     Handle<TrainingHandler::GetTrainingInfo>(TellAcademy);
     Handle<TrainingHandler::FinishTrainingStep>(FinishStage);
     Handle<TrainingHandler::GetTrainingChapterStarAward>(ClaimStars);
+    OnLogin(AddNewStages);
 }
 
 }  // namespace ZQ::Server

@@ -40,7 +40,7 @@ UserHandler::UserDetail::Reply TellPlayer(Session& session, const UserHandler::U
     reply.userBattleCardGroup = DeckOf(*player);
     reply.unionNickname = GuildNameOf(*player);
     reply.vipGrade = info.vipGrade;
-    reply.recentBattleVictoryCount = static_cast<int>(std::count(career.recent.begin(), career.recent.end(), true));
+    reply.recentBattleVictoryCount = static_cast<int>(std::count(career.recent.begin(), career.recent.end(), 1));
     reply.recentBattleCount = static_cast<int>(career.recent.size());
     reply.rank = RankOf(*player);
     return reply;
@@ -68,8 +68,10 @@ UserHandler::GetKnapsackInfo::Reply ListProps(Session& session, const UserHandle
 }
 
 struct Feedbacks {
+    static constexpr std::string_view keptAs = "feedbacks";
     Daily<int> count;
 };
+BOOST_DESCRIBE_STRUCT(Feedbacks, (), (count))
 
 FeedbackHandler::GetRestFeedbackCountToday::Reply TellFeedbacksLeft(Session& session,
                                                                     const FeedbackHandler::GetRestFeedbackCountToday&) {
@@ -92,7 +94,7 @@ void CountBattle(Account& account, int gameMode, bool isWon) {
     career.victories += isWon;
     career.highestIntegral = std::max(career.highestIntegral, account.info.integral);
     career.recent.push_back(isWon);
-    if (career.recent.size() > recentBattles) career.recent.pop_front();
+    if (career.recent.size() > recentBattles) career.recent.erase(career.recent.begin());
     Count(account, Deed::FinishBattle);
     if (isWon) Count(account, Deed::WinBattle);
     const auto mode = static_cast<GAME_MODE_CLIENT>(gameMode);

@@ -1,5 +1,6 @@
 #include "server/world.h"
 
+#include <boost/describe/operators.hpp>
 #include <chrono>
 #include <limits>
 #include <utility>
@@ -13,6 +14,7 @@
 #include "net/pomelo_codec.h"
 #include "net/pomelo_server.h"
 #include "net/registry.h"
+#include "server/refusals.h"
 #include "server/simulated.h"
 
 namespace ZQ::Server {
@@ -26,6 +28,7 @@ constexpr long long never = std::numeric_limits<long long>::max();
 
 struct Answers {
     std::map<std::string_view, Answer> byRoute;
+    std::vector<void (*)(World&)> onStart;
     std::vector<void (*)(Account&)> onLogin;
     std::vector<void (*)(Account&, bool isFight)> onClosed;
 };
@@ -44,9 +47,27 @@ const Answers& AllAnswers() {
 // The last flagged request of an account. When its reply got lost, the client sends it again right after the next
 // login, though it was booked.
 struct Flagged {
+    static constexpr std::string_view keptAs = "flagged";
     std::string request, reply;  // bodies
     long long repeatUntil = 0;   // an equal one is the same; 0: it is another
 };
+BOOST_DESCRIBE_STRUCT(Flagged, (), (request, reply, repeatUntil))
+
+struct KeptInfo : Protocol::LoginData {
+    static constexpr std::string_view keptAs = "account";
+};
+BOOST_DESCRIBE_STRUCT(KeptInfo, (Protocol::LoginData), ())
+
+// No battle outlasts the server.
+Protocol::LoginData Lasting(Protocol::LoginData info) {
+    info.isGaming = 0;
+    info.serverTime.clear();
+    return info;
+}
+
+bool IsUnwritten(const Protocol::LoginData& info, const std::optional<Protocol::LoginData>& written) {
+    return !written || !boost::describe::operators::operator==(Lasting(info), *written);
+}
 
 // Questions may be answered anew: nothing is booked, and the former reply may be out of date.
 bool IsBooked(const Route& route) {
@@ -64,17 +85,24 @@ void Leave(Session& session) {
 
 // The account loses the connection, and whoever asked for that hears of it.
 void End(Session& session) {
-    Account* account = session.account;
+    if (!session.account) return;
+    Account& account = *session.world.FindAccount(session.account->info.numberID);
     const bool isFight = session.isFight;
     Leave(session);
-    if (account)
-        for (const auto action : AllAnswers().onClosed) action(*account, isFight);
+    for (const auto action : AllAnswers().onClosed) action(account, isFight);
 }
 
 // Two kinds of reply lack one of these members.
 template <class T>
 void SetMember(const Type& type, void* record, std::string_view name, const T& value) {
     if (const Field* field = type.FindField(name)) *static_cast<T*>(field->in(record)) = value;
+}
+
+std::string Refusal(const Route& route, int code, const std::string& text) {
+    const auto refusal = route.answer.make();
+    SetMember(route.answer.type(), refusal.get(), "code", code);
+    SetMember(route.answer.type(), refusal.get(), "errorMsg", text);
+    return WriteReply(route, refusal.get());
 }
 
 // Texts "+N" to the time in N ms.
@@ -96,6 +124,8 @@ void SetTimes(const Type& type, void* object, long long now) {
 void AddAnswer(std::string_view route, Answer answer) {
     if (!Table().byRoute.emplace(route, std::move(answer)).second) EngineLog("two answers to ", route);
 }
+
+void OnStart(void (*action)(World&)) { Table().onStart.push_back(action); }
 
 void OnLogin(void (*action)(Account&)) { Table().onLogin.push_back(action); }
 
@@ -120,11 +150,91 @@ void Close(Session* session) {
     session->world.Send([to = session->connection](PomeloServer& server) { server.Close(to); });
 }
 
-World::World(PomeloServer& server, std::function<long long()> clock, unsigned seed, std::function<long long()> ticks)
-    : _server(server), _clock(std::move(clock)), _ticks(std::move(ticks)), _nextDue(never), _random(seed) {
+KeptRow& Account::Row(const KeptKind& kind) {
+    world.Touch(*this);
+    return world._ledger.Row(kind, Str(info.numberID));
+}
+
+World::World(PomeloServer& server, Store& store, std::function<long long()> clock, unsigned seed,
+             std::function<long long()> ticks)
+    : _server(server),
+      _ledger(store),
+      _clock(std::move(clock)),
+      _ticks(std::move(ticks)),
+      _nextDue(never),
+      _random(seed) {
     LoadStarter("account", RecordTypeOf<Protocol::LoginData>());
     for (const Route* route : AllRoutes()) LoadStarter(route->name, route->answer);
-    AddSimulatedPlayers(*this);
+}
+
+World::~World() {
+    for (const std::string& kind : _ledger.Unwritten()) EngineLog("changed, but never written: ", kind);
+    for (const auto& [number, account] : _accounts)
+        if (IsUnwritten(account.info, account._writtenInfo)) EngineLog("changed, but never written: account ", number);
+}
+
+bool World::Start() {
+    return Transact([this] {
+        for (const KeptRow* row : _ledger.ReadAll(KindOf<KeptInfo>())) {
+            const auto& info = *static_cast<const KeptInfo*>(row->record.get());
+            Account& account = _accounts.try_emplace(info.numberID, *this, info.numberID).first->second;
+            account._writtenInfo = account.info = info;
+        }
+        AddSimulatedPlayers(*this);
+        for (const auto action : AllAnswers().onStart) action(*this);
+    });
+}
+
+bool World::Transact(const std::function<void()>& action) {
+    try {
+        action();
+        Commit();
+    } catch (const std::runtime_error& error) {
+        EngineLog("the server's file has failed: ", error.what());
+        RollBack();
+        return false;
+    }
+    for (const Sending& sending : std::exchange(_toSend, {})) sending(_server);
+    return true;
+}
+
+KeptRow& World::Row(const KeptKind& kind) { return _ledger.Row(kind, ""); }
+
+void World::Touch(Account& account) {
+    if (!std::exchange(account._isTouched, true)) _touched.push_back(&account);
+}
+
+void World::Commit() {
+    for (const auto& [connection, session] : _sessions)
+        if (session.account) Touch(*session.account);
+    std::vector<Account*> changed;
+    for (Account* account : _touched) {
+        if (!IsUnwritten(account->info, account->_writtenInfo)) continue;
+        _ledger.Row(KindOf<KeptInfo>(), Str(account->info.numberID)).record =
+            std::make_shared<KeptInfo>(KeptInfo{Lasting(account->info)});
+        changed.push_back(account);
+    }
+    _ledger.Commit();
+    for (Account* account : changed) account->_writtenInfo = Lasting(account->info);
+    for (Account* account : std::exchange(_touched, {})) account->_isTouched = false;
+}
+
+void World::RollBack() {
+    _toSend.clear();
+    _ledger.RollBack();
+    for (const auto& [connection, session] : _sessions)
+        if (session.account) Touch(*session.account);
+    for (Account* account : std::exchange(_touched, {})) {
+        account->_isTouched = false;
+        if (account->_writtenInfo) {
+            const int isGaming = account->info.isGaming;
+            account->info = *account->_writtenInfo;
+            account->info.isGaming = isGaming;
+        } else {  // it was never there
+            if (account->scene) Leave(*account->scene);
+            _accounts.erase(int{account->info.numberID});
+        }
+    }
 }
 
 int World::port() const { return _server.port(); }
@@ -146,16 +256,11 @@ void World::RunDue() {
     for (const long long now = ticks(); _nextDue <= now;) {
         const auto wait = _waits.extract(_waits.begin());
         _nextDue = _waits.empty() ? never : _waits.begin()->first;
-        wait.mapped()();
+        Transact(wait.mapped());
     }
 }
 
-void World::Send(Sending action) {
-    if (_behindReply)
-        _behindReply->push_back(std::move(action));
-    else
-        action(_server);
-}
+void World::Send(Sending action) { _toSend.push_back(std::move(action)); }
 
 void World::LoadStarter(std::string_view name, const RecordType& record) {
     auto text = LoadText(Str("server/", name), ".json");
@@ -179,6 +284,7 @@ void World::ReadStarter(std::string_view name, const Type& type, void* record) c
 Account& World::NewAccount(int numberID) {
     while (!numberID || _accounts.contains(numberID)) numberID = ++_lastNumber;
     Account& account = _accounts.try_emplace(numberID, *this, numberID).first->second;
+    Touch(account);
     ReadStarter("account", TypeOf<Protocol::LoginData>(), &account.info);
     account.info.nickname = Str("Toy", numberID);
     account.info.registerTime = Str(now());
@@ -187,7 +293,9 @@ Account& World::NewAccount(int numberID) {
 
 Account* World::FindAccount(int numberID) {
     const auto found = _accounts.find(numberID);
-    return found == _accounts.end() ? nullptr : &found->second;
+    if (found == _accounts.end()) return nullptr;
+    Touch(found->second);
+    return &found->second;
 }
 
 void World::Login(Session& session, Account& account) {
@@ -240,8 +348,9 @@ void World::Respond(Session& session, const Route& route, const Message& message
     const Override order = found == overrides.end() ? Override{} : found->second;
     if (order.times && --found->second.times == 0) overrides.erase(found);
     const int connection = session.connection;
-    std::string reply;
-    std::vector<Sending> behindReply;
+    const auto tell = [connection, id = message.id](PomeloServer& server, const std::string& reply) {
+        if (!reply.empty()) server.Reply(connection, id, reply);
+    };
     switch (order.kind) {
         case Override::Kind::Silence:
             return;
@@ -249,34 +358,30 @@ void World::Respond(Session& session, const Route& route, const Message& message
             return _server.Kick(connection, order.text);
         case Override::Kind::Close:
             return _server.Close(connection);
-        case Override::Kind::Refuse: {
-            const auto refusal = route.answer.make();
-            SetMember(route.answer.type(), refusal.get(), "code", order.number);
-            SetMember(route.answer.type(), refusal.get(), "errorMsg", order.text);
-            reply = WriteReply(route, refusal.get());
-            break;
-        }
+        case Override::Kind::Refuse:
+            return tell(_server, Refusal(route, order.number, order.text));
         case Override::Kind::Answer: {
             const auto answer = route.answer.make();
             std::string error;
             if (!FromJson(order.text, route.answer.type(), answer.get(), error)) EngineLog(route.name, ": ", error);
-            reply = WriteReply(route, answer.get());
-            break;
+            return tell(_server, WriteReply(route, answer.get()));
         }
         default:
-            _behindReply = &behindReply;
-            reply = ReplyTo(session, route, message, request);
-            _behindReply = nullptr;
-            if (order.kind == Override::Kind::LoseReply) reply.clear();
+            break;
     }
-    const auto send = [this, connection, id = message.id, reply, behindReply] {
-        if (!reply.empty()) _server.Reply(connection, id, reply);
-        for (const Sending& action : behindReply) action(_server);
-    };
-    if (order.kind == Override::Kind::Delay)
-        RunAfter(order.number, send);
-    else
-        send();
+    const Account* former = session.account;
+    const bool isBooked = Transact([&] {
+        std::string reply = ReplyTo(session, route, message, request);
+        if (order.kind == Override::Kind::LoseReply) reply.clear();
+        _toSend.insert(_toSend.begin(),
+                       [tell, reply = std::move(reply)](PomeloServer& server) { tell(server, reply); });
+        if (order.kind == Override::Kind::Delay)
+            RunAfter(order.number, [this, late = std::exchange(_toSend, {})] { _toSend = late; });
+    });
+    if (isBooked) return;
+    if (session.account != former) Leave(session);
+    if (message.type == MessageType::Request && route.answer.type)
+        tell(_server, Refusal(route, static_cast<int>(PomeloCode::Failed), notRemembered));
 }
 
 // Empty: nothing to say.
@@ -307,7 +412,7 @@ std::string World::ReplyTo(Session& session, const Route& route, const Message& 
 void World::OnClosed(int connection) {
     const auto found = _sessions.find(connection);
     if (found == _sessions.end()) return;
-    End(found->second);
+    Transact([&] { End(found->second); });
     _sessions.erase(found);
 }
 

@@ -23,11 +23,32 @@ struct Override {
     int times = 0;     // for so many requests; 0: for all
 };
 
-// All that the server remembers, and the way from a message to its answer. It is gone when the server ends.
+// All that the server remembers, and the way from a message to its answer. Whatever happens to it happens in a
+// transaction: what an answer, a timer or a closing has changed is in the file before anybody hears of it.
 class World : public Belongings {
 public:
-    // Reads the starter answers at once, on the calling thread. All else happens on the server's.
-    World(PomeloServer& server, std::function<long long()> clock, unsigned seed, std::function<long long()> ticks);
+    // Reads the starter answers at once, on the calling thread, and so does Start. All else happens on the server's.
+    World(PomeloServer& server, Store& store, std::function<long long()> clock, unsigned seed,
+          std::function<long long()> ticks);
+    ~World() override;
+    bool Start();  // false: the file cannot be read or written
+
+    // False: the file has failed. Then nothing has changed, and nothing that the action sent leaves.
+    bool Transact(const std::function<void()>& action);
+
+    template <class T>
+    Rows<T>& RowsOf() {
+        std::shared_ptr<void>& rows = _transient[typeid(Rows<T>)];
+        if (!rows) rows = std::make_shared<Rows<T>>(_ledger);
+        return *static_cast<Rows<T>*>(rows.get());
+    }
+    // One record among many that are never listed; none is added by asking.
+    template <class T>
+    std::optional<T>& Under(const std::string& key) {
+        KeptRow& row = _ledger.Row(KindOf<std::optional<T>>(), key);
+        if (!row.record) row.record = std::make_shared<std::optional<T>>();
+        return *static_cast<std::optional<T>*>(row.record.get());
+    }
 
     long long now() const { return _clock(); }  // ms since 1970
     long long ticks() const;  // ms that only ever grow, whatever happens to the date: waits are measured in them
@@ -38,8 +59,8 @@ public:
     void RunDue();
 
     Account& NewAccount(int numberID = 0);  // 0: the next player's number
-    Account* FindAccount(int numberID);
-    const std::map<int, Account>& accounts() const { return _accounts; }
+    Account* FindAccount(int numberID);     // an account that was held over a wait is asked for again before it changes
+    const std::map<int, Account>& accounts() const { return _accounts; }  // to read only
 
     // The connection speaks for the account from now on. An earlier one is kicked.
     void Login(Session& session, Account& account);
@@ -65,6 +86,7 @@ public:
     void OnClosed(int connection);
 
 private:
+    friend struct Account;
     friend void PushRecord(Session*, std::string_view, const void*);
     friend void Kick(Session*, DisconnectError);
     friend void Close(Session*);
@@ -74,9 +96,14 @@ private:
     void ReadStarter(std::string_view name, const Type& type, void* record) const;
     void Respond(Session& session, const Route& route, const Message& message, const void* request);
     std::string ReplyTo(Session& session, const Route& route, const Message& message, const void* request);
-    void Send(Sending action);  // behind the reply of the answer that is running
+    void Send(Sending action);  // once the running transaction is written
+    KeptRow& Row(const KeptKind& kind) override;
+    void Touch(Account& account);
+    void Commit();
+    void RollBack();
 
     PomeloServer& _server;
+    Ledger _ledger;
     const std::function<long long()> _clock, _ticks;
     std::multimap<long long, std::function<void()>> _waits;  // by their end
     std::atomic<long long> _nextDue;
@@ -85,7 +112,8 @@ private:
     std::map<int, Account> _accounts;
     std::map<int, Session> _sessions;  // by connection
     int _lastNumber = 10000;
-    std::vector<Sending>* _behindReply = nullptr;  // of the answer that is running
+    std::vector<Account*> _touched;  // by the running transaction
+    std::vector<Sending> _toSend;
 };
 
 }  // namespace ZQ::Server

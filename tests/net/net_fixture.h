@@ -97,6 +97,7 @@ protected:
     NetTest() {
         std::filesystem::remove_all(home);
         SetSetting("home", home);
+        SetSetting("serverHome", home + "/server");
     }
     ~NetTest() override { PomeloStatueMgr::Clear(); }
 

@@ -40,7 +40,7 @@ protected:
         });
     }
     void Wait(const std::function<void(BattleWaits&)>& change) {
-        server.Do([&](Server::World& world) { change(world.Of<BattleWaits>()); });
+        server.Do([&](Server::World& world) { change(world.Transient<BattleWaits>()); });
     }
 };
 

@@ -37,13 +37,14 @@ TEST_F(ServerTest, EveryWayToLogInLeadsToThePlayerThatItMade) {
         EXPECT_EQ(guest(2, "x"), 10002);
         EXPECT_EQ(elsewhere("QK", R"({"uid":"x","token":"a"})"), 10003);
         EXPECT_EQ(elsewhere("QQ", R"({"uid":"x","token":"a"})"), 10004);
-        EXPECT_EQ(name("x", "digest"), 10005);
+        EXPECT_EQ(round ? name("x", "digest") : newName("x", "digest"), 10005);
         EXPECT_EQ(round ? name("y", "digest") : newName("y", "digest"), 10006);
     }
     EXPECT_EQ(guest(1, ""), 0);
     EXPECT_EQ(elsewhere("QK", R"({"token":"a"})"), 0);
     EXPECT_EQ(elsewhere("QK", "x"), 0);
     EXPECT_EQ(name("x", "another"), 0);
+    EXPECT_EQ(name("unknown", "digest"), 0);
     EXPECT_EQ(newName("x", "another"), 0);
     EXPECT_EQ(name("z", ""), 0);
 }

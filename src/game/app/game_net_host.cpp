@@ -1,5 +1,9 @@
 #include "game/app/game_net_host.h"
 
+#include <map>
+
+#include "base/format.h"
+#include "base/json.h"
 #include "base/text.h"
 #include "data/constant.h"
 #include "data/ids_helper.h"
@@ -15,6 +19,7 @@
 #include "game/core/dialogs/network_error_ui.h"
 #include "game/core/ui/note_controller.h"
 #include "game/core/ui/ui_manager.h"
+#include "server/local_server.h"
 
 namespace ZQ {
 namespace {
@@ -25,6 +30,22 @@ engine::Routine Run(float seconds, std::function<void()> action) {
 }
 
 }  // namespace
+
+GameNetHost::GameNetHost() { StartServer(); }
+
+GameNetHost::~GameNetHost() = default;
+
+// Also when the game that had started it has ended: this one carries on from the same file.
+std::string GameNetHost::StartServer() {
+    if (!_server) _server = LocalServer::StartWhereMissing();
+    if (!_server || !_server->failure()) return {};
+    const Server::Store::Failure failure = *std::exchange(_server, nullptr)->failure();
+    constexpr const char* texts[] = {"IDS_Server_File_InUse", "IDS_Server_File_Damaged", "IDS_Server_File_Newer",
+                                     "IDS_Server_File_Unwritable"};
+    return ToJson(std::map<std::string, std::string>{
+        {"title", IDSHelper::GetText("IDS_Server_File_Title")},
+        {"content", Format(IDSHelper::GetText(texts[static_cast<int>(failure.reason)]), failure.file)}});
+}
 
 NetHost::Player GameNetHost::player() const { return {Accout::numberID(), Accout::grade(), Accout::token()}; }
 

@@ -1,12 +1,19 @@
 #pragma once
+#include <memory>
+
 #include "game/account/country_and_language.h"
 #include "net/net_host.h"
 
 namespace ZQ {
 
+class LocalServer;
+
 // What the connections ask for, done by the windows, states and controllers of the game.
 class GameNetHost final : public NetHost {
 public:
+    GameNetHost();
+    ~GameNetHost() override;
+
     Player player() const override;
     Client client() const override;
     void SetCountry(const std::string& country) override;
@@ -18,6 +25,7 @@ public:
     void ShowHttpError(const std::string& route, const std::string& json,
                        std::function<void(const std::string& reply)> callback) override;
 
+    std::string StartServer() override;
     void Disconnect(PomeloClientType type, const std::string& reason) override;
 
     void ReloadChannelLogin() override;
@@ -33,6 +41,7 @@ public:
 
 private:
     CountryAndLanguage _country;
+    std::unique_ptr<LocalServer> _server;  // none: somebody else's serves this game
 };
 
 }  // namespace ZQ

@@ -59,7 +59,6 @@ void GlobalMgr::Started() {
     Make("NetHost");
     Make("HttpHelper");
     Make("IPMgr");
-    Make("LocalServer");
 
     const SDConstant* resVersion = SDConstant::GetElement("RES_VERSION");
     Trace(resVersion ? "sdconstant is not null" : "sdconstant is null");

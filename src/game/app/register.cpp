@@ -26,7 +26,6 @@
 #include "net/ip_mgr.h"
 #include "net/scene_pomelo_client_helper.h"
 #include "net/scene_server_time_mgr.h"
-#include "server/local_server.h"
 
 namespace ZQ {
 namespace {
@@ -58,7 +57,6 @@ void RegisterApp() {
     RegisterService<EventMgr>();
     RegisterService<ThreadMgr>();
     RegisterService("NetHost", [] { return std::make_shared<GameNetHost>(); });
-    RegisterService("LocalServer", [] { return Service(LocalServer::StartWhereMissing()); });
     RegisterService("HttpHelper", [] { return std::make_shared<HttpHelper>(); });
     RegisterService<IPMgr>();
     RegisterService<ScenePomeloClientHelper>();

@@ -66,6 +66,31 @@ TEST_F(Network, AServerThatDoesNotRunSaysWhy) {
     EXPECT_THAT(texts, testing::IsSupersetOf({"Back at noon", "Closed"}));
 }
 
+TEST_F(Network, AGameWhoseServerIsGoneStartsItFromTheSameFile) {
+    EndGame();
+    auto firstGames = std::make_unique<LocalServer>(LocalServer::ConfiguredPort());
+    firstGames->Do([](Server::World& world) { world.NewAccount(77).info.gold = 123; });
+    StartGame();
+    Frames(2);
+    firstGames = nullptr;
+    EXPECT_EQ(NetHost::instance->StartServer(), "");
+    ASSERT_TRUE(LocalServer::instance);
+    LocalServer::instance->Do([](Server::World& world) { EXPECT_EQ(world.FindAccount(77)->info.gold, 123); });
+}
+
+TEST_F(Network, ThePlayerIsToldWhereADamagedFileLies) {
+    EndGame();
+    WriteWholeFile(Server::Store::Path(), std::string(5000, 'x'));
+    StartGame();
+    Frames(2);
+    ScenePomeloClientHelper::instance->ReconnectSceneServer();
+    const engine::Node* window = UIRootManager::instance()->node()->Child("ServerNotRun");
+    ASSERT_TRUE(window);
+    std::string texts;
+    for (const engine::Label* label : window->AllBelow<engine::Label>()) texts += label->text();
+    EXPECT_THAT(texts, testing::HasSubstr(Server::Store::Path()));
+}
+
 TEST_F(Network, APlayerLostOnTheWayToABattleGoesOnFromThere) {
     Enter(GameStateType::Reconneting);
     NetHost::instance->RestoreGame();

@@ -1,0 +1,270 @@
+// The server remembers: over its end, its sudden death and a full disk.
+
+#include <SQLiteCpp/SQLiteCpp.h>
+#include <fcntl.h>
+#include <gmock/gmock.h>
+#include <spawn.h>
+#include <sys/wait.h>
+
+#include <csignal>
+#include <random>
+#include <set>
+
+#include "full_disk.h"
+#include "net/messages/friend.h"
+#include "net/messages/guild.h"
+#include "net/messages/history.h"
+#include "net/messages/mail.h"
+#include "net/messages/shop.h"
+#include "net/messages/training.h"
+#include "server/daily.h"
+#include "server/history.h"
+#include "server/holdings.h"
+#include "server/local_server.h"
+#include "server/mail.h"
+#include "server/outside_player.h"
+#include "server/world.h"
+#include "server_fixture.h"
+
+namespace ZQ {
+namespace {
+
+using namespace Protocol::ServerInterFace;
+using namespace Protocol::ServerInterFace::SceneConnector;
+using Server::Account;
+using Server::Store;
+using Server::World;
+
+class Remembering : public NetTest, public PlayersGround {
+protected:
+    Remembering() {
+        StaticDataLoader::LoadAllJson();
+        Restart();
+    }
+    bool Until(const std::function<bool()>& holds, int milliseconds) override {
+        return NetTest::Until(holds, milliseconds);
+    }
+    int port() const override { return server ? server->port() : portOfProcess; }
+    void Restart() {
+        server.reset();
+        server.emplace(
+            0, [this] { return now.load(); }, 1);
+    }
+    void OnAccount(int number, const std::function<void(Account&)>& action) {
+        server->Do([&](World& world) { action(*world.FindAccount(number)); });
+    }
+
+    const SourceContent content;
+    std::atomic<long long> now = 1'700'000'000'000;
+    std::optional<LocalServer> server;
+    int portOfProcess = 0;
+};
+
+TEST(KeptKinds, HaveNamesOfTheirOwnAndNothingThatCannotBeWritten) {
+    std::set<std::string_view> names;
+    for (const Server::KeptKind* kind : Server::KeptKind::All()) {
+        EXPECT_TRUE(names.insert(kind->name).second) << kind->name;
+        EXPECT_TRUE(IsWritable(kind->type())) << kind->name;
+    }
+    EXPECT_TRUE(names.contains("holdings"));
+}
+
+TEST_F(Remembering, AllThatWasBookedOutlastsTheServerButNoBattle) {
+    const auto whatAnnKnows = [](Player& ann) {
+        return std::vector{ToJson(*ann.Ask(CardHandler::CardList{})), ToJson(*ann.Ask(MailHandler::GetMailList{})),
+                           ToJson(*ann.Ask(Scene::FriendHandler::InitFriendsList{})),
+                           ToJson(*ann.Ask(Scene::UnionHandler::GetOwnUnionMembers{})),
+                           ToJson(*ann.Ask(HistoryHandler::GetHistory1V1List{10}))};
+    };
+    const auto board = [](Player& ann) { return ToJson(*ann.Ask(Scene::UnionHandler::InitUnion{})); };
+    Player ann(*this, "ann");
+    const int number = ann.info.numberID;
+    OnAccount(number, [&](Account& account) {
+        account.info.gold = account.info.jewel = 100'000;
+        account.info.isGaming = 1;
+        Server::FinishedBattle battle;
+        battle.summary.playerList.push_back({number, "Ann"});
+        Server::AddToHistory(account.world, battle);
+    });
+    ASSERT_EQ(ann.Ask(ShopHandler::BuyBox{2})->code, 1);
+    ASSERT_EQ(ann.Ask(UnionHandler::CreateUnion{"Mimes", "Quiet", 1, 1, 0})->code, 1);
+    ASSERT_EQ(ann.Ask(Scene::UnionHandler::SendChatMsg{"see you"})->code, 1);
+    ASSERT_EQ(
+        ann.Ask(Scene::UnionHandler::SendUnionGameInvitation{
+                    .gameMode = static_cast<int>(GAME_MODE_CLIENT::UNION_MATCH_ONE), .grade = 1, .slogan = "en garde"})
+            ->code,
+        1);
+    const auto before = whatAnnKnows(ann);
+    std::size_t accounts = 0;
+    server->Do([&](World& world) { accounts = world.accounts().size(); });
+
+    Restart();
+    Player again(*this, "ann");
+    EXPECT_EQ(again.info.numberID, number);
+    EXPECT_EQ(again.info.isGaming, 0);
+    EXPECT_EQ(whatAnnKnows(again), before);
+    EXPECT_THAT(board(again), testing::AllOf(testing::HasSubstr("see you"), Not(testing::HasSubstr("en garde"))));
+    server->Do([&](World& world) { EXPECT_EQ(world.accounts().size(), accounts); });
+    EXPECT_GT(Player(*this, "bob").info.numberID, number);
+    EXPECT_THAT(log, testing::IsEmpty());
+}
+
+TEST_F(Remembering, TheFileIsPrivateAndHoldsNothingThatOpensAnAccount) {
+    Player ann(*this, "device-of-ann"), bob(*this);
+    ASSERT_EQ(bob.Ask(UserHandler::Register{"bob", "digest-of-bob"})->code, 1);
+    Restart();
+    EXPECT_EQ(Player(*this).Ask(UserHandler::Login{"bob", "digest-of-bob"})->code, 1);
+    server.reset();
+    using std::filesystem::perms;
+    EXPECT_EQ(std::filesystem::status(Store::Path()).permissions(), perms::owner_read | perms::owner_write);
+    for (const char* secret : {"device-of-ann", "digest-of-bob"})
+        EXPECT_EQ(ReadWholeFile(Store::Path())->find(secret), std::string::npos) << secret;
+}
+
+TEST_F(Remembering, OldAccountsGetWhatTheStarterHasGainedOnce) {
+    const auto counts = [](Player& ann) {
+        return std::vector{ann.Ask(CardHandler::CardList{})->cardList.size(),
+                           ann.Ask(MailHandler::GetMailList{})->mails.size(),
+                           ann.Ask(TrainingHandler::GetTrainingInfo{})->chapterList.size(),
+                           ann.Ask(TrainingHandler::GetTrainingInfo{})->chapterList[0].stageData.size()};
+    };
+    Player ann(*this, "ann");
+    const auto full = counts(ann);
+    server.reset();
+    SQLite::Database(Store::Path(), SQLite::OPEN_READWRITE).exec(R"(UPDATE kept SET json = json_remove(json,
+        '$.cards.1', '$.mails[0]', '$.academy.chapterList[#-1]', '$.academy.chapterList[0].stageData[#-1]'))");
+    for (int start = 0; start < 2; ++start) {
+        Restart();
+        Player again(*this, "ann");
+        EXPECT_EQ(counts(again), full);
+    }
+}
+
+TEST_F(Remembering, AFailedWriteRefusesAndChangesNothing) {
+    Player ann(*this, "ann"), bob(*this);
+    const std::string cards = ToJson(*ann.Ask(CardHandler::CardList{}));
+    {
+        const FullDisk full(1);
+        EXPECT_EQ(ann.Ask(ShopHandler::BuyBox{2})->errorMsg, "IDS_Server_Write_Failed");
+        EXPECT_EQ(bob.Ask(UserHandler::Register{"bob", "digest"})->errorMsg, "IDS_Server_Write_Failed");
+        EXPECT_EQ(ToJson(*ann.Ask(CardHandler::CardList{})), cards);
+    }
+    OnAccount(ann.info.numberID, [&](Account& account) { EXPECT_EQ(account.info.jewel, ann.info.jewel); });
+    EXPECT_EQ(ann.Ask(ShopHandler::BuyBox{2})->code, 1);
+    EXPECT_EQ(bob.Ask(UserHandler::Register{"bob", "digest"})->code, 1);
+}
+
+TEST_F(Remembering, AFileThatCannotBeUsedStaysAsItIs) {
+    using Reason = Store::Failure::Reason;
+    const auto refusal = [] {
+        const std::string before = *ReadWholeFile(Store::Path());
+        const LocalServer second(0);
+        EXPECT_EQ(second.port(), 0);
+        EXPECT_TRUE(*ReadWholeFile(Store::Path()) == before);
+        return second.failure() ? std::optional(second.failure()->reason) : std::nullopt;
+    };
+    Player(*this, "ann");
+    EXPECT_EQ(refusal(), Reason::InUse);
+    server.reset();
+    const std::string whole = *ReadWholeFile(Store::Path());
+    const auto edit = [&](const char* statement) {
+        WriteWholeFile(Store::Path(), whole);
+        SQLite::Database(Store::Path(), SQLite::OPEN_READWRITE).exec(statement);
+    };
+    edit("PRAGMA user_version = 99");
+    EXPECT_EQ(refusal(), Reason::Newer);
+    edit("UPDATE kept SET json = '{' WHERE kind = 'account'");
+    EXPECT_EQ(refusal(), Reason::Damaged);
+    for (const std::string& damaged :
+         {whole.substr(0, 4096) + std::string(whole.size() - 4096, 'x'), whole.substr(100)}) {
+        WriteWholeFile(Store::Path(), damaged);
+        EXPECT_EQ(refusal(), Reason::Damaged);
+    }
+    edit("UPDATE kept SET json = '{' WHERE kind = 'holdings'");
+    Restart();
+    EXPECT_EQ(Player(*this).Ask(QuickLoginHandler::AppleLoginWithUniqueID{1, "ann", "Android", "China", "1"})->code, 0);
+}
+
+TEST_F(Remembering, AServerThatIsKilledHasBookedEachAnsweredRequestOnceAndNoneByHalves) {
+    constexpr int diamonds = 1'000'000, price = 10, bought = 1000, mails = 600, gift = 7;
+    const int number = Player(*this, "ann").info.numberID;
+    int spentBefore = 0;
+    OnAccount(number, [&](Account& account) {
+        account.info.gold = 0;
+        account.info.jewel = diamonds;
+        spentBefore = account.Of<Server::Spent>().diamonds;
+        for (int i = 0; i < mails; ++i)
+            Server::SendMail(account, "gift", "", {{static_cast<int>(AwardType::Gold), gift, 1}});
+    });
+    server.reset();
+
+    std::mt19937 random(1);
+    int purchases = 0, claims = 0;  // whose reply has arrived, or that were found booked
+    for (int round = 0; round < 100; ++round) {
+        portOfProcess = PomeloServer(0, 0).port();
+        std::string words[] = {"local_server", Str("server=127.0.0.1:", portOfProcess),
+                               "serverHome=" + Setting("serverHome")};
+        char* arguments[] = {words[0].data(), words[1].data(), words[2].data(), nullptr};
+        int output[2];
+        ASSERT_EQ(pipe2(output, O_CLOEXEC), 0);
+        posix_spawn_file_actions_t files;
+        posix_spawn_file_actions_init(&files);
+        posix_spawn_file_actions_adddup2(&files, output[1], STDERR_FILENO);
+        pid_t process;
+        ASSERT_EQ(posix_spawn(&process, BINARY_DIR "/local_server", &files, nullptr, arguments, environ), 0);
+        posix_spawn_file_actions_destroy(&files);
+        close(output[1]);
+        char line[200] = {};
+        ASSERT_GT(read(output[0], line, sizeof line - 1), 0);
+        close(output[0]);
+        if (!std::string_view(line).starts_with("playing")) {  // another test has taken the port meanwhile
+            waitpid(process, nullptr, 0);
+            ASSERT_THAT(line, testing::StartsWith("cannot listen"));
+            continue;
+        }
+
+        Player ann(*this, "ann");
+        auto box = ann.Ask(MailHandler::GetMailList{})->mails;
+        std::erase_if(box, [](const auto& mail) { return mail.title != "gift" || mail.isGetAward; });
+        const int bookedPurchases = (diamonds - ann.info.jewel) / price,
+                  bookedClaims = mails - static_cast<int>(box.size());
+        ASSERT_GE(bookedPurchases, purchases);
+        ASSERT_GE(bookedClaims, claims);
+        ASSERT_LE(bookedPurchases + bookedClaims, purchases + claims + 1);
+        purchases = bookedPurchases, claims = bookedClaims;
+        ASSERT_EQ(ann.info.gold, purchases * bought + claims * gift);
+
+        std::jthread killer([process, after = random() % 12'000] {
+            std::this_thread::sleep_for(std::chrono::microseconds(after));
+            kill(process, SIGKILL);
+        });
+        while (const auto reply = ann.Ask(ShopHandler::BuyGold{bought})) {
+            purchases += reply->code == 1;
+            if (box.empty()) continue;
+            if (!ann.Ask(MailHandler::GetMailAward{box.back().type, box.back().registerTime})) break;
+            ++claims;
+            box.pop_back();
+        }
+        waitpid(process, nullptr, 0);
+    }
+    Restart();
+    OnAccount(number, [&](Account& account) {
+        EXPECT_EQ(account.Of<Server::Spent>().diamonds - spentBefore, diamonds - account.info.jewel);
+    });
+    EXPECT_GT(purchases, 0);
+}
+
+TEST_F(Remembering, TheDayBeginsAtMidnightEightHoursEastOfGreenwich) {
+    constexpr long long newYear = 1'704'038'400'000;  // Monday, 1 January 2024, 0:00 there
+    server->Do([&](World& world) {
+        now = newYear - 1;
+        for (const auto next : {Server::NextDay, Server::NextWeek, Server::NextMonth}) EXPECT_EQ(next(world), newYear);
+        now = newYear;
+        EXPECT_EQ(Server::NextDay(world), newYear + Server::dayLength);
+        EXPECT_EQ(Server::NextWeek(world), newYear + Server::weekLength);
+        EXPECT_EQ(Server::NextMonth(world), newYear + 31 * Server::dayLength);
+    });
+}
+
+}  // namespace
+}  // namespace ZQ
