@@ -55,8 +55,6 @@ Protocol::PlayerInfo InfoOf(Account& account, int seat, bool isEqual) {
             IsSimulated(account)};
 }
 
-bool IsWon(BattleResult result) { return result == BattleResult::Win || result == BattleResult::PerfectWin; }
-
 BattleResult AsSeenByTheOther(BattleResult result) {
     switch (result) {
         case BattleResult::Win:
@@ -74,7 +72,7 @@ BattleResult AsSeenByTheOther(BattleResult result) {
 
 int PointsFor(BattleResult result) {
     if (result == BattleResult::Draw) return 0;
-    return result == BattleResult::PerfectWin ? perfectWinPoints : IsWon(result) ? winPoints : losePoints;
+    return result == BattleResult::PerfectWin ? perfectWinPoints : IsWin(result) ? winPoints : losePoints;
 }
 
 int GradeFor(int integral) {
@@ -265,7 +263,7 @@ void Battle::Settle(bool isDoubtful) {
         Protocol::LoginData& info = world().FindAccount(side.account->info.numberID)->info;
         const int result = static_cast<int>(*side.result), formerIntegral = info.integral, formerGrade = info.grade;
         const SDGrade* grade = SDGrade::GetElement(Str(formerGrade));
-        const int gold = grade && IsWon(*side.result) ? grade->GoldAward : 0;
+        const int gold = grade && IsWin(*side.result) ? grade->GoldAward : 0;
         if (countsForLadder) {
             info.integral = std::max(0, info.integral + PointsFor(*side.result));
             info.grade = GradeFor(info.integral);
@@ -281,7 +279,7 @@ void Battle::Settle(bool isDoubtful) {
         finished.summary.playerList.push_back({info.numberID, info.nickname, formerIntegral, info.portrait,
                                                &side == &_sides[0] ? 1 : 2, result, told.changeIntegral, formerGrade,
                                                gold, 0, side.isSimulated});
-        CountBattle(*side.account, static_cast<int>(_gameMode), IsWon(*side.result));
+        CountBattle(*side.account, static_cast<int>(_gameMode), IsWin(*side.result));
     }
     AddToHistory(world(), std::move(finished));
     for (const Side& side : _sides) Push(ClientOf(side), _gameOver);

@@ -18,6 +18,7 @@ public:
     void HelpQQSwitch();  // the next login asks QQ again
 
     bool isSingePlayer() const { return _isSingePlayer; }  // of a scene for trying out battles alone
+    void isSingePlayer(bool value) { _isSingePlayer = value; }
 
 protected:
     void Created() override { instance = this; }

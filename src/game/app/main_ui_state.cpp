@@ -7,7 +7,7 @@
 #include "game/app/level_load_controller.h"
 #include "game/core/assets/zq_loader.h"
 #include "game/match/game_mgr.h"
-#include "game/match/matching_panel_controller.h"
+#include "game/match/matching/matching_panel_controller.h"
 #include "game/profile/arena_controller.h"
 #include "game/social/friend_ui_controller.h"
 #include "net/pomelo_statue_mgr.h"
@@ -22,7 +22,7 @@ void MainUIState::OnEnter() {
     } else {
         const auto matching = MatchingPanelController::instance;
         if (matching) matching->HideUI();
-        if (reOpenMatchUI)
+        if (reOpenMatchUI && ArenaController::instance)
             ArenaController::instance->OpenArenaUI(MainUIController::instance->mainUI());
         else if (matching)
             matching->OnClose();

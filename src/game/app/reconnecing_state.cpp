@@ -9,8 +9,8 @@
 #include "game/app/coroutine_helper.h"
 #include "game/app/game_state_controller.h"
 #include "game/app/level_load_controller.h"
-#include "game/match/all_player_ready_data.h"
 #include "game/match/game_mgr.h"
+#include "game/match/matching/all_player_ready_data.h"
 #include "net/messages/fight.h"
 #include "net/network_helper.h"
 

@@ -29,7 +29,7 @@ SceneBattleView::SceneBattleView() {
 }
 
 SceneBattleView::~SceneBattleView() {
-    EffectMgr::instance->Clear();
+    if (EffectMgr::instance) EffectMgr::instance->Clear();  // gone already when the program ends in a battle
     PoolMgr::Clear();
 }
 

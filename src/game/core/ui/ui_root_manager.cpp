@@ -26,6 +26,10 @@ UIRootManager* UIRootManager::kept() {
 
 float UIRootManager::uiScale() { return instance() ? instance()->node()->localScale().x / scaleOrigin : 1; }
 
+float UIRootManager::screenTallness() {
+    return static_cast<float>(engine::Engine::screenHeight()) / engine::Engine::screenWidth() / heightWidth;
+}
+
 void UIRootManager::Created() {
     Roots().push_back(this);
     _uiRoot = node()->Get<engine::UIRoot>();

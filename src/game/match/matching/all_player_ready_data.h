@@ -5,7 +5,8 @@ namespace ZQ {
 
 // What the server says when all players of a battle are ready.
 struct AllPlayerReadyData : Protocol::AllPlayersReady {
-    void Init() {}  // builds the battle in the scene that stands
+    // Builds the battle in the scene that stands. When that fails no manager stays, and the player is sent back.
+    void Init() const;
 };
 
 }  // namespace ZQ

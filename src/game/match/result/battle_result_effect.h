@@ -1,0 +1,34 @@
+#pragma once
+#include <memory>
+
+#include "battle/match/battle_result.h"
+#include "engine/node.h"
+
+namespace engine {
+class Texture;
+class TextureWidget;
+}  // namespace engine
+
+namespace ZQ {
+
+// The banner of a battle's result: a small stage far from the board, which its own camera draws into a picture.
+class BattleResultEffect : public engine::Component {
+public:
+    static constexpr const char* BATTLE_RESULT_EFFECT_NAME = "Result";
+
+    // For all end windows: plays the result's sound and shows its banner on `tex`, as long as that lives. `tex` fills
+    // the screen (style="result banner"); the banner takes its upper third.
+    static BattleResultEffect* Present(BattleResult result, engine::TextureWidget* tex);
+
+    std::shared_ptr<engine::Texture> ShowEffect(BattleResult result);
+
+private:
+    engine::Node* StageOf(BattleResult result) const;  // or none
+    engine::Routine ShowOn(engine::Ref<engine::TextureWidget> tex, BattleResult result);
+
+    engine::Ref<engine::Node> win, lose, draw, perfect;
+
+    BOOST_DESCRIBE_CLASS(BattleResultEffect, (), (), (), (win, lose, draw, perfect))
+};
+
+}  // namespace ZQ
