@@ -101,11 +101,11 @@ public:
 // A text in the world: damage numbers, names.
 class TextRenderer : public Renderer {
 public:
-    std::string text, style;
+    std::string text, look;  // a look of texts, from the sprite files
     float size = 0.5f;  // height in world units
     Colour tint;
 
-    BOOST_DESCRIBE_CLASS(TextRenderer, (Renderer), (text, style, size, tint), (), ())
+    BOOST_DESCRIBE_CLASS(TextRenderer, (Renderer), (text, look, size, tint), (), ())
 };
 
 // A mesh is a short list of flat shapes on nodes, its bones. In layouts: "sprite width height x y z bone; …".

@@ -150,7 +150,7 @@ void WorldView::Draw(const TextRenderer& text, const Paint& paint) {
     const Vec2 unit(text.size / 40);
     const Matrix place = _toScreen * PictureMatrix(*text.node(), Stand::Facing, unit, Vec3(0), *_camera);
     const Colour tint{1, 1, 1, paint.tint.a * text.tint.a};
-    WriteText(_canvas, _sheet, layout, Vec2(layout.width, layout.height) / -2.0f, place, {text.style, text.tint, tint});
+    WriteText(_canvas, _sheet, layout, Vec2(layout.width, layout.height) / -2.0f, place, {text.look, text.tint, tint});
 }
 
 void WorldView::Draw(const LineRenderer& line, const Paint& paint) {

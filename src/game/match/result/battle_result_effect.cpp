@@ -38,7 +38,6 @@ std::shared_ptr<engine::Texture> BattleResultEffect::ShowEffect(BattleResult res
         stage->active(true);
         auto* words = stage->Below<engine::TextRenderer>();
         words->text = IDSHelper::GetText(words->text);
-        words->style = "title";
     }
     auto* camera = node()->Get<engine::Camera>();
     camera->target = engine::Texture::Drawn(engine::Engine::screenWidth(), engine::Engine::screenHeight(), 16);
