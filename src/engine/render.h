@@ -102,7 +102,7 @@ public:
 class TextRenderer : public Renderer {
 public:
     std::string text, look;  // a look of texts, from the sprite files
-    float size = 0.5f;  // height in world units
+    float size = 0.5f;       // height in world units
     Colour tint;
 
     BOOST_DESCRIBE_CLASS(TextRenderer, (Renderer), (text, look, size, tint), (), ())
