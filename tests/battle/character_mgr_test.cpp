@@ -47,6 +47,7 @@ TEST_F(CharacterMgrTest, FindsTheNearestEnemyByTheLastFramesPlaces) {
     Measure();
     EXPECT_EQ(Units().GetNearestCanAtkEnemy(unit), far);
     EXPECT_EQ(Units().GetColliderDisBetweenCharacters(unit, far), FixedNum(450, FixedNumRatio::Percentage));
+    EXPECT_GT(Units().GetColliderDisBetweenCharacters(unit, unit), 1000000);
 
     Character* left = Unit(2, 5, 16);
     EXPECT_EQ(Units().GetNearestCanAtkEnemy(unit), far);

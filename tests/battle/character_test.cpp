@@ -84,6 +84,10 @@ TEST_F(CharacterTest, ItsDeathPaysTheOtherSideOnce) {
     EXPECT_EQ(other->gold(), gold + 7);
     phantom->RemoveHP(100);
     EXPECT_EQ(other->gold(), gold + 14);
+    Run(1);
+    const int later = other->gold();
+    for (Character* fallen : {killed, expired}) fallen->DeadBecauseOfHp();  // as when its own bullet lands
+    EXPECT_EQ(other->gold(), later);
 }
 
 TEST_F(CharacterTest, FightsForANewOwnerButIsCreditedToTheFirst) {

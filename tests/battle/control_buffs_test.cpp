@@ -46,6 +46,17 @@ TEST_F(ControlBuffsTest, AStunHoldsAUnitForItsTime) {
     EXPECT_EQ(State(), StateType::Dead);
 }
 
+TEST_F(ControlBuffsTest, AStunThatIsDispelledBeforeItHoldsLeavesNothing) {
+    Run(2);
+    Give<SkillStun>(R"("StunTime":2000,"Stone":1,"BuffEffectType":1,"diperseable":2)", 1);
+    unit->DisperseBuff(1);
+    Run(1);
+    EXPECT_EQ(State(), StateType::PathFind);
+    Give<SkillStun>(R"("StunTime":2000)", 2);
+    Run(1);
+    EXPECT_FALSE(looks.stone);
+}
+
 TEST_F(ControlBuffsTest, ACharmedUnitFightsForTheOtherSideUntilItEnds) {
     Run(2);
     Team* own = unit->team();

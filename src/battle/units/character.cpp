@@ -148,7 +148,7 @@ void Character::SetPos(AStarNode* cell) {
 void Character::Dead() { _stateController->SetNextState(_isVirtual ? StateType::VirtualDead : StateType::Dead); }
 
 void Character::DeadBecauseOfHp() {
-    if (_stateController->isNextStateDead()) return;
+    if (_stateController->isNextStateDead() || _stateController->curStateType() == StateType::Dead) return;
     for (Player* player : PlayerMgr::instance->GetPlayerListByTeam(competitorTeam()))
         player->AddKillReward(killAward());
     Dead();

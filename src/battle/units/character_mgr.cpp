@@ -127,7 +127,7 @@ const CharacterMgr::Characters& CharacterMgr::GetEnemyLists(const Team* team) {
 }
 
 FixedNum CharacterMgr::GetColliderDisBetweenCharacters(const Character* a, const Character* b) const {
-    if (!a || !b || a->measurement != _measurement || b->measurement != _measurement) return UNKNOWN_DISTANCE;
+    if (!a || !b || a == b || a->measurement != _measurement || b->measurement != _measurement) return UNKNOWN_DISTANCE;
     return a->measuredPos.Distance(b->measuredPos) - (a->capacity() + b->capacity()) * AStarUtil::GRID_DIAMETER / 2;
 }
 

@@ -38,6 +38,14 @@ void CharacterStateController::SetNextState(StateType state) {
     _nextState = requested;
 }
 
+void CharacterStateController::EndStun() {
+    if (_nextState && _nextState->stateType() == StateType::Stun) {
+        GetState<StunState>(StateType::Stun)->SetIsStone(false);
+        _nextState = nullptr;
+    }
+    SetNextState(StateType::PathFind);
+}
+
 void CharacterStateController::BeforeUpdate() {
     if (_curState) _curState->OnBeforeUpdate();
 }

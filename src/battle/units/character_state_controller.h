@@ -13,6 +13,7 @@ public:
     explicit CharacterStateController(Character* character);  // asks for the first state
 
     void SetNextState(StateType state);  // ignored for a state that the unit does not have
+    void EndStun();                      // the unit walks on, also from a stun that was only asked for
     // The unit's state of that type, to hand it what it needs; none where it has no such state.
     template <class T>
     T* GetState(StateType type) const {

@@ -23,7 +23,7 @@ void StunBuff::OnBuffAdd() {
 
 void StunBuff::OnBuffRemove() {
     Buff::OnBuffRemove();
-    if (!_character->isDead()) _character->stateController()->SetNextState(StateType::PathFind);
+    if (!_character->isDead()) _character->stateController()->EndStun();
 }
 
 SkillCharmBuff::SkillCharmBuff(const SkillCharmControll& skill, Character* source, Character* owner)

@@ -7,7 +7,7 @@ namespace ZQ {
 class StunState : public CharacterState {
 public:
     using CharacterState::CharacterState;
-    void SetIsStone() { _isStone = true; }  // this stun petrifies
+    void SetIsStone(bool isStone = true) { _isStone = isStone; }  // this stun petrifies
     void OnHit(Character* hitter) override;
     void OnEnter() override;
     void OnExit() override;
