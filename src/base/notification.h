@@ -14,6 +14,7 @@ public:
         std::erase_if(_all, [=](const Listener& listener) { return listener.owner == owner; });
     }
     void Clear() { _all.clear(); }
+    bool empty() const { return _all.empty(); }
 
     void operator()(Args... args) const {
         // A copy, since a listener may add or remove others. Those that left meanwhile are not told.

@@ -22,7 +22,7 @@ namespace {
 struct Stage {
     std::map<std::string, MaterialValue, std::less<>> globals;
     std::set<std::string, std::less<>> keywords;
-    Fog fog;
+    Fog fog{.start = 300, .end = 1000};  // beyond every board, until a scene says otherwise
 };
 Stage& TheStage() {
     static Stage stage;

@@ -129,6 +129,7 @@ void ScenePomeloClientHelper::ShowErrorBox() {
 
 void ScenePomeloClientHelper::OnLoginCallback(int code) {
     EventMgr::instance->UnRegisterAction(EventName::LoginCallback, this, &ScenePomeloClientHelper::OnLoginCallback);
+    if (NetworkHelper::CheckPomeloCodeIsFakeUserUsed(code)) return;  // the login closes the connection and tries again
     if (NetworkHelper::CheckPomeloCodeIsFailed(code)) return NetHost::instance->ShowLoginFailed();
     ZQLogger::Log(LogModule::Login, "reconnecting succeed");
     PomeloStatueMgr::GetPomeloClient(scene)->DoReSend();

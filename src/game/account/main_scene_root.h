@@ -8,6 +8,14 @@ class MainSceneRoot : public engine::Component {
 public:
     static inline MainSceneRoot* instance = nullptr;
 
+protected:
+    void Created() override;
+    void Destroyed() override;
+
+private:
+    static void LoadMainUI();
+    static void InitMainUIPopHelper();
+
     BOOST_DESCRIBE_CLASS(MainSceneRoot, (), (), (), ())
 };
 

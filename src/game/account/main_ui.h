@@ -1,4 +1,8 @@
 #pragma once
+#include <functional>
+#include <string>
+
+#include "engine/lists.h"
 #include "engine/node.h"
 #include "engine/widget.h"
 #include "game/core/ui/ui_base_window.h"
@@ -6,6 +10,7 @@
 namespace ZQ {
 
 class MainUIController;
+struct SDAwardDescription;
 
 // The guide and the locks of the grades know these by the names of their nodes.
 struct MainUIButtons {
@@ -70,13 +75,64 @@ public:
     void OnHeroTestClick();
     void OnShowShopClick();
     void OnChampionBtnClick();
+    void OnRecordClick();
     void OnBoxClick();
 
+protected:
+    void Created() override;
+    void Enabled() override;
+    void Frame() override;
+    void Disabled() override;
+    void Destroyed() override;
+
 private:
-    bool _active = false, _needRefresh = false;
+    engine::Routine OpenTrainingFirst();
+    void ShowBattleAwards();
+    void AskForChangedData();
+    void RefreshVipExperience();
+
+    // main_ui_buttons.cpp
+    void RegisterButtons();
+    void OnBtnClick(const engine::Button& button, const std::function<void()>& action);
+    void TogglePropsInfo();
+    static bool IsLocked(const engine::Button* button);
+
+    // main_ui_marks.cpp
+    void RefreshTavernTips();
+    void RefreshFeatureMarks();
+    void RefreshShopRedDot();
+    void RefreshChampionshipTip();
+    void RefreshConditionPurchase();
+    void RefreshConditionRestTime();
+    void RefreshGrowthFund();
+    void RefreshOfferButtons();
+    void RefreshPropsEffect();
+    void ShowOffer(engine::Button* button, bool isOffered);
+    void WhenArrived(bool (*hasArrived)(), std::function<void()> draw);
+
+    // main_ui_tasks.cpp
+    void FinishedTempTaskCallback(int type);
+    void ShowMissionInfo(const engine::Node& cell, const SDAwardDescription* award);
+
+    engine::Ref<engine::Label> gold, diamond, nickName, exp, scoreLabel, aristocratGradeLabel, expLabel;
+    engine::Ref<engine::Label> conditionRestLabel, curBattleName;
+    engine::Ref<engine::Sprite> portrait, aristoGradeBar, gradeSprite;
+    engine::Ref<engine::Grid> offerGrid;  // its buttons come and go
+    engine::Ref<engine::Node> currencryObj, haveNestedboxWidget, noNestedBoxWidget;
+    // What a task's box holds, while it is held.
+    engine::Ref<engine::Node> missionInfoObj;
+    engine::Ref<engine::Label> nameLabel, descriptionLabel;
+    engine::Ref<engine::Sprite> iconSprite, frameSprite;
+
+    std::string _musicID;
+    bool _active = false, _needRefresh = false, _showPropsInfoBtn = false, _isChampionshipCoroutine = false;
 
     BOOST_DESCRIBE_CLASS(MainUI, (UIBaseWindow, MainUIButtons, MainUIMarks), (goldSprite, diamondSprite, OnBoxClick),
-                         (), ())
+                         (),
+                         (gold, diamond, nickName, exp, scoreLabel, aristocratGradeLabel, expLabel, conditionRestLabel,
+                          curBattleName, portrait, aristoGradeBar, gradeSprite, offerGrid, currencryObj,
+                          haveNestedboxWidget, noNestedBoxWidget, missionInfoObj, nameLabel, descriptionLabel,
+                          iconSprite, frameSprite))
 };
 
 }  // namespace ZQ

@@ -64,6 +64,7 @@ public:
     void SetLastBattleResult(BattleResult result) { _lastBattleResult = result; }
     BattleResult lastBattleResult() const { return _lastBattleResult; }
     ArenaUpgradeUI* OpenArenaUpgradeUI();
+    ArenaUpgradeUI* upgradeUI() const { return _upgradeUI; }  // while it is open
     void ShowGuide();
     void CheckTrainingFirst();
     bool checkTrainingFirst() const { return _checkTrainingFirst; }  // the window opens the academy when shown next
@@ -78,6 +79,7 @@ public:
 
 private:
     void OnFirstData();
+    void GetBoxList();
     void RedrawWhenShown(void (MainUI::*redraw)());
     static engine::Routine WaitInitDataFromServer(std::weak_ptr<MainUIController> hub);
 

@@ -1,5 +1,27 @@
+#include "game/account/fail_guide_ui.h"
+#include "game/account/login/login_fog.h"
+#include "game/account/login/login_input_ui.h"
+#include "game/account/login/login_scene.h"
+#include "game/account/login/login_ui.h"
+#include "game/account/login/register_ui.h"
+#include "game/account/login_scene_mgr.h"
+#include "game/account/main_scene_root.h"
+#include "game/account/main_ui.h"
+#include "game/account/main_ui_popup_helper.h"
+#include "game/account/main_ui_test.h"
+#include "game/account/platforms/accout_replace.h"
+#include "game/account/platforms/developer_sign_ins.h"
+#include "game/account/platforms/rh_sdk_listener.h"
+#include "game/account/quick_event_listener.h"
+
 namespace ZQ {
 
-void RegisterAccount() {}
+void RegisterAccount() {
+    engine::RegisterComponents<LoginSceneMgr, LoginScene, LoginFog, LoginUI, LoginBtnGroupCtr, LoginInputUI,
+                               RegisterUI>();
+    engine::RegisterComponents<QuickEventListener, RhSDKListener, AccoutReplace>();
+    engine::RegisterComponents<MainSceneRoot, MainUI, MainUIPopupHelper, FailGuideUI, FailGuideBtn, MainUITest>();
+    RegisterSignInButtons();
+}
 
 }  // namespace ZQ

@@ -12,6 +12,8 @@
 #include "game/app/game_state_controller.h"
 #include "game/app/level_load_controller.h"
 #include "game/app/load_ui.h"
+#include "game/app/main_ui_state.h"
+#include "game/core/ui/controllers.h"
 #include "game/match/game_mgr.h"
 #include "game/rewards/boxes/box_controller.h"
 #include "net/custom_pomelo_client.h"
@@ -55,6 +57,8 @@ void LoginState::Clear() {
         ZQLogger::Log(LogModule::Debug, "Clear Box Controller");
         boxes->Clear(true);
     }
+    ClearControllers();
+    MainUIState::ReSetEnterFromBattle();
 }
 
 engine::Routine LoginState::BeginAfterIntro(long long entry) {

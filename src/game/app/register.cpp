@@ -1,8 +1,6 @@
 #include "base/accurate_timer_mgr.h"
 #include "base/event_mgr.h"
 #include "base/thread_mgr.h"
-#include "game/account/login_scene_mgr.h"
-#include "game/account/quick_event_listener.h"
 #include "game/app/battle_states.h"
 #include "game/app/boot.h"
 #include "game/app/coroutine_helper.h"
@@ -62,8 +60,6 @@ void RegisterApp() {
     RegisterService<ScenePomeloClientHelper>();
     RegisterService<SceneServerTimeMgr>();
     RegisterService<RandomUIHelper>();
-    // Their features have no register.cpp yet.
-    engine::RegisterComponents<QuickEventListener, LoginSceneMgr>();
 }
 
 }  // namespace ZQ

@@ -3,9 +3,12 @@
 #include "base/setting.h"
 #include "engine/host.h"
 #include "engine/scene.h"
+#include "game/account/accout.h"
 #include "game/account/login_controller.h"
+#include "game/account/main_ui_popup_controller.h"
 #include "game/app/level_load_controller.h"
 #include "game/app/login_state.h"
+#include "game/core/pool/pool_mgr.h"
 #include "game/core/register.h"
 
 namespace ZQ {
@@ -20,7 +23,11 @@ void EndGame() {
     engine::Host::Current().quitting();
     LoginState::Clear();
     LoginController::instance = nullptr;
+    MainUIPopupController::instance = nullptr;
     engine::Engine::Stop();
+    PoolMgr::Clear();
+    Accout::Forget();
+    LoginState::SetAutoLogin();
     LevelLoadController::Forget();
 }
 

@@ -2,6 +2,7 @@
 #include <string>
 
 #include "engine/component.h"
+#include "game/account/platforms/rh_sdk_contrller.h"
 
 namespace ZQ {
 
@@ -13,12 +14,16 @@ class SceneObjLoader : public engine::Component {
     BOOST_DESCRIBE_CLASS(SceneObjLoader, (), (), (), (name))
 };
 
-class Test : public engine::Component {
-    BOOST_DESCRIBE_CLASS(Test, (), (), (), ())
-};
-
 class AppstoreCommentHelper : public engine::Component {
     BOOST_DESCRIBE_CLASS(AppstoreCommentHelper, (), (), (), ())
+};
+
+// All that it does is to start the second channel.
+class Test : public engine::Component {
+protected:
+    void Created() override { RhSDKContrller::Instance().Init(); }
+
+    BOOST_DESCRIBE_CLASS(Test, (), (), (), ())
 };
 
 }  // namespace ZQ

@@ -7,6 +7,7 @@
 #include "game/core/dialogs/network_error_ui.h"
 #include "game/core/dialogs/quit_game_confirm_ui.h"
 #include "game/core/dialogs/server_not_run.h"
+#include "game/core/ui/controllers.h"
 
 namespace ZQ {
 
@@ -14,6 +15,7 @@ void RegisterDialogs() {
     engine::RegisterComponents<CommonConfirmUI, CommonConfirmUIOneBtn, QuitGameConfirmUI, NetworkErrorUIInMainUI,
                                NetworkErrorLoginFailed, NetworkErrorUI, ServerNotRun, HelpWindow, ErrorInfoBoxUI,
                                FeedBackUI, DetaiInfoUI>();
+    RegisterController<HelpWindowController>();
     RegisterService<ErrorInfoBoxController>();
     RegisterService<QuitGameConfirmUIController>();
 }

@@ -22,4 +22,10 @@ const ControllerClass* FindController(std::string_view className) {
     return found == ControllerClasses().end() ? nullptr : &found->second;
 }
 
+void ClearControllers() {
+    for (const auto& [name, registered] : ControllerClasses())
+        if (BaseUIController* controller = registered.instance()) controller->Clear(true);
+    for (const auto& [name, registered] : ControllerClasses()) registered.drop();
+}
+
 }  // namespace ZQ

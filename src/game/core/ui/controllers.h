@@ -13,9 +13,11 @@ namespace ZQ {
 struct ControllerClass {
     BaseUIController* (*instance)();
     void (*make)();  // sets `instance` and asks for the first data; nothing when there is one already
+    void (*drop)();
 };
 void RegisterController(std::string_view className, ControllerClass controller);
 const ControllerClass* FindController(std::string_view className);  // none when nobody registered it
+void ClearControllers();  // for a log-out: all that are left, whoever made them
 
 // For those who need a controller that the hub may not have made yet.
 template <class T>
@@ -29,8 +31,8 @@ T& MakeController() {
 
 template <class T>
 void RegisterController() {
-    RegisterController(engine::ClassName<T>(),
-                       {[]() -> BaseUIController* { return T::instance.get(); }, [] { MakeController<T>(); }});
+    RegisterController(engine::ClassName<T>(), {[]() -> BaseUIController* { return T::instance.get(); },
+                                                [] { MakeController<T>(); }, [] { T::instance = nullptr; }});
 }
 
 }  // namespace ZQ

@@ -1,0 +1,184 @@
+// The life of the main window, and the account that it shows.
+
+#include "game/account/main_ui.h"
+
+#include "base/event_mgr.h"
+#include "base/text.h"
+#include "data/ids_helper.h"
+#include "data/tables/activities.h"
+#include "data/tables/general.h"
+#include "engine/clock.h"
+#include "engine/engine.h"
+#include "game/account/accout.h"
+#include "game/account/main_ui_controller.h"
+#include "game/app/coroutine_helper.h"
+#include "game/core/audio/audio_mgr.h"
+#include "game/core/effects/effect_mgr.h"
+#include "game/core/effects/gold_fly_effect_helper.h"
+
+namespace ZQ {
+namespace {
+
+constexpr float awardDelay = 0.7f;
+constexpr int awardSpacing = 75;  // pixels from the middle, when both currencies fly
+
+// The amount is read after the wait and taken in the same step: two showings within that time credit it once. When the
+// window goes meanwhile, it stays pending for the next one.
+engine::Routine FlyInGold(engine::Ref<engine::Node> counter, engine::Vec3 from) {
+    co_await engine::Seconds{awardDelay};
+    const int amount = Accout::prepareRaiseGold();
+    if (!counter || amount < 1) co_return;
+    Accout::ActullayRaiseGold();
+    CoroutineHelper::StartCoroutineBehaviour(GoldFlyEffectHelper::PlayGoldEffect(counter, from, amount));
+}
+
+engine::Routine FlyInDiamonds(engine::Ref<engine::Node> counter, engine::Vec3 from) {
+    co_await engine::Seconds{awardDelay};
+    const int amount = Accout::prepareRaiseDiamond();
+    if (!counter || amount < 1) co_return;
+    Accout::ActullayRaiseDiamond();
+    CoroutineHelper::StartCoroutineBehaviour(GoldFlyEffectHelper::PlayDiamondEffect(counter, from, amount));
+}
+
+int VipExperience() {
+    // PENDING(activities): the experience of AristocratGradeController::instance's model, when that exists
+    return 0;
+}
+
+}  // namespace
+
+void MainUI::Created() {
+    instance = this;
+    Accout::OnGoldChanged.Add(this, [this] { gold->text(Accout::FormatGold()); });
+    Accout::OnDiamondChanged.Add(this, [this] { diamond->text(Accout::FormatDiamond()); });
+    if (EffectMgr::instance) EffectMgr::instance->CreateDynamicEffect();
+    RegisterButtons();
+    EventMgr::instance->RegisterAction(EventName::FinishedTask, this, &MainUI::FinishedTempTaskCallback);
+    EventMgr::instance->RegisterAction(EventName::MainUIConditionPurchaseRefresh, this,
+                                       &MainUI::RefreshConditionPurchase);
+    missionInfoObj->active(false);
+    conditionBtn->node()->active(false);
+}
+
+// The event bus forgets a listener that is gone by itself.
+void MainUI::Destroyed() {
+    Accout::OnGoldChanged.Remove(this);
+    Accout::OnDiamondChanged.Remove(this);
+    if (instance == this) instance = nullptr;
+}
+
+void MainUI::Init(MainUIController* controller) {
+    _musicID = controller->mainUIMusicID();
+    if (AudioMgr::instance) AudioMgr::instance->PlayMusic(_musicID);
+}
+
+void MainUI::DestroyUI() {
+    if (AudioMgr::instance && !_musicID.empty()) AudioMgr::instance->StopMusic(_musicID);
+    UIBaseWindow::DestroyUI();
+}
+
+void MainUI::ShowUI(bool setCurrent) {
+    UIBaseWindow::ShowUI(setCurrent);
+    // PENDING(rewards): BoxSceneMgr::instance->OpenMainBoxCameras()
+}
+
+void MainUI::HideUI() {
+    UIBaseWindow::HideUI();
+    // PENDING(rewards): BoxSceneMgr::instance->CloseMainBoxCameras()
+}
+
+void MainUI::RefreshUI() { RefreshShopRedDot(); }
+
+void MainUI::Enabled() {
+    MainUIController& hub = *MainUIController::instance;
+    if (hub.needReconnect()) hub.ReConnect();
+    _active = true;
+    if (_needRefresh) Refresh();
+    // PENDING(activities): GetModelData() of AchievementController and MissionController, each when its data is dirty
+    if (hub.checkTrainingFirst()) {
+        Start(OpenTrainingFirst());
+        return;
+    }
+    ShowBattleAwards();
+    AskForChangedData();
+    hub.mainUIFirstEnable(false);
+}
+
+void MainUI::AskForChangedData() {
+    // PENDING(shop): unless MainUIController::instance->mainUIFirstEnable(): while ConditionPurchaseModel has no offer,
+    // MainUIGetConditionPurchaseData()
+    // PENDING(activities): RefreshActivityRedDot() when WonderfulActivityController's data is dirty
+    // PENDING(shop): RefreshNewRechargeRedDot() when NewRechargeModel has an offer and its controller is dirty
+}
+
+engine::Routine MainUI::OpenTrainingFirst() {
+    co_await engine::NextFrame{};
+    MainUIController::instance->checkTrainingFirst(false);
+    if (!Accout::shouldBackMainUI()) OnTrainingClick();
+}
+
+void MainUI::ShowBattleAwards() {
+    const bool hasGold = Accout::prepareRaiseGold() > 0, hasDiamonds = Accout::prepareRaiseDiamond() > 0;
+    const engine::Vec3 middle(engine::Engine::screenWidth() / 2, engine::Engine::screenHeight() / 2, 0);
+    const engine::Vec3 aside(hasGold && hasDiamonds ? awardSpacing : 0, 0, 0);
+    if (hasGold) CoroutineHelper::StartCoroutineBehaviour(FlyInGold(goldSprite->node(), middle - aside));
+    if (hasDiamonds) CoroutineHelper::StartCoroutineBehaviour(FlyInDiamonds(diamondSprite->node(), middle + aside));
+}
+
+void MainUI::Disabled() {
+    _active = false;
+    // PENDING(rewards): if (_showPropsInfoBtn) propsMainUI->HideUIDirctly()
+    _showPropsInfoBtn = false;
+}
+
+void MainUI::Frame() {
+    RefreshTavernTips();
+    if (engine::Time().number % 60 == 0) RefreshPropsEffect();
+    RefreshConditionRestTime();
+}
+
+void MainUI::Refresh() {
+    _needRefresh = false;
+    RefreshAccountInfo();
+    RefreshAristocratGrade();
+    RefreshFeatureMarks();
+    RefreshTaskProcess();
+    if (const SDGrade* grade = SDGrade::GetElement(Str(Accout::grade()))) {
+        curBattleName->text(IDSHelper::GetText(grade->SceneName));
+        gradeSprite->spriteName(grade->GradeIcon);
+    }
+    RefreshActivityRedDot();
+    RefreshConditionPurchase();
+    RefreshGrowthFund();
+    RefreshNewRechargeRedDot();
+    CheckShowNestedBoxBtn();
+    RefreshOfferButtons();
+}
+
+void MainUI::RefreshAccountInfo() {
+    gold->text(Accout::FormatGold());
+    diamond->text(Accout::FormatDiamond());
+    nickName->text(Accout::nickName());
+    portrait->spriteName(Str(Accout::portrait()));
+    scoreLabel->text(Str(Accout::intergral()));
+    RefreshVipExperience();
+}
+
+// Two labels share the bar: one with the goal, and after the last grade one without.
+void MainUI::RefreshVipExperience() {
+    const SDVipExp* next = SDVipExp::GetElement(Str(Accout::vipGrade() + 1));
+    const int experience = VipExperience(), goal = next ? next->Experience : 0;
+    exp->text(Str(experience, "/", goal));
+    exp->node()->active(next != nullptr);
+    expLabel->text(Str(experience));
+    expLabel->node()->active(!next);
+    aristoGradeBar->fill(goal > 0 ? static_cast<float>(experience) / static_cast<float>(goal) : 1);
+}
+
+void MainUI::RefreshAristocratGrade() {
+    aristocratGradeLabel->text(Str(Accout::vipGrade()));
+    RefreshVipExperience();
+    RefreshAristocratGradeTips();
+}
+
+}  // namespace ZQ

@@ -1,0 +1,211 @@
+#include "game/account/main_ui_controller.h"
+
+#include "base/accurate_timer_mgr.h"
+#include "base/event_mgr.h"
+#include "base/file_helper.h"
+#include "base/text.h"
+#include "base/zq_logger.h"
+#include "data/constant.h"
+#include "data/tables/general.h"
+#include "engine/clock.h"
+#include "game/account/accout.h"
+#include "game/account/controller_orders.h"
+#include "game/account/main_scene_root.h"
+#include "game/account/quick_event_listener.h"
+#include "game/app/coroutine_helper.h"
+#include "game/app/game_state_controller.h"
+#include "game/app/main_ui_state.h"
+#include "game/core/pool/pool_mgr.h"
+#include "game/core/settings/setting_controller.h"
+#include "game/core/ui/controllers.h"
+#include "game/core/ui/ui_manager.h"
+#include "net/pomelo_statue_mgr.h"
+#include "net/scene_server_time_mgr.h"
+
+namespace ZQ {
+namespace {
+
+// Seconds with a standing connection after which a first reply counts as lost. Its feature asks again when it is
+// opened.
+constexpr float firstDataPatience = 10;
+
+BaseUIController* ControllerNamed(const char* className) {
+    const ControllerClass* registered = FindController(className);
+    return registered ? registered->instance() : nullptr;
+}
+
+bool AwaitsFirstData(const char* className) {
+    const BaseUIController* controller = ControllerNamed(className);
+    return controller && !controller->inited();
+}
+
+void ClearNamed(std::span<const char* const> classNames, bool clearInstance) {
+    for (const char* className : classNames)
+        if (BaseUIController* controller = ControllerNamed(className)) controller->Clear(clearInstance);
+}
+
+void CreateMainPools() {
+    PoolMgr& pools = PoolMgr::Create();
+    pools.CreatePool(Constant::UI_POOL, 0);
+    pools.CreatePool(Constant::AUDIO_POOL, 2);
+    pools.CreatePool(Constant::CHARACTER_POOL, 0);
+    pools.CreatePool(Constant::EFFECT_POOL, 0);
+}
+
+}  // namespace
+
+void MainUIController::RequestFirstData() {
+    for (const char* className : ControllerOrders::made)
+        if (const ControllerClass* registered = FindController(className)) registered->make();
+    Init();
+}
+
+void MainUIController::Init() {
+    CoroutineHelper::StopCoroutineBehaviour(_wait);
+    _wait = CoroutineHelper::StartCoroutineBehaviour(WaitInitDataFromServer(WeakSelf<MainUIController>()));
+}
+
+engine::Routine MainUIController::WaitInitDataFromServer(std::weak_ptr<MainUIController> hub) {
+    float waited = hub.lock()->_inited ? firstDataPatience : 0;  // nobody waits twice for what was lost
+    for (const char* className : ControllerOrders::awaited) {
+        while (AwaitsFirstData(className) && waited < firstDataPatience) {
+            ZQLogger::Log(LogModule::UI, "WaitFor ", className, " inited");
+            co_await engine::NextFrame{};
+            waited = PomeloStatueMgr::IsServerConnected() ? waited + engine::Time().frame : 0;
+        }
+    }
+    if (const auto self = hub.lock(); self && self == instance && MainSceneRoot::instance) self->OnFirstData();
+}
+
+void MainUIController::OnFirstData() {
+    if (MainUIState::enterFromTraining()) {
+        CheckTrainingFirst();
+        MainUIState::ReSetEnterFromBattle();
+    }
+    CreateMainPools();
+    _inited = true;
+    OpenMainUI();
+    // PENDING(modes): when ChampionshipController's battleResult is not Default: CheckIfChampionshipWin,
+    // CheckIfSendGetNextWinAward, AttempOpenChampionUI(_mainUI), AttempPlayBattleWinAnim, then set it back to Default
+    QuickEventListener::instance->SetUserInfo();
+    ChannelSDK::EnterGame(QuickEventListener::instance->GetGameRoleInfo());
+    EventMgr::instance->TriggerAction(EventName::OnMainUIOpened);
+}
+
+void MainUIController::ReSendInitMsg() {
+    for (const char* className : ControllerOrders::made)
+        if (AwaitsFirstData(className)) ControllerNamed(className)->RequestFirstData();
+}
+
+void MainUIController::ReConnect() {
+    ReSendInitMsg();
+    if (!_inited) return;
+    RefreshAccountInfo();
+    ShowGuide();
+    // PENDING(social): FriendUIController::instance->SendServerInitFriendsList()
+    // PENDING(guild): ConsortiaController::instance->SendInitMyConsortiaInfo()
+    // PENDING(social): ScreenAnnounceController::instance->Reconnect()
+    // PENDING(modes): ChampionshipController::instance->GetDataFromServer()
+    if (_mainUI) GetBoxList();
+    _needReconnect = false;
+}
+
+void MainUIController::Clear(bool clearInstance) {
+    CoroutineHelper::StopCoroutineBehaviour(std::exchange(_wait, 0));
+    _lastBattleResult = BattleResult::Default;
+    if (SettingController::instance) SettingController::instance->Clear(clearInstance);
+    ClearNamed(ControllerOrders::clearedBeforePools, clearInstance);
+    PoolMgr::Clear();
+    // PENDING(rewards): BoxSceneMgr::instance->Clear()
+    ClearNamed(ControllerOrders::clearedAfterPools, clearInstance);
+
+    if (_mainUI) _mainUI->DestroyUI();
+    // PENDING(rewards): if (_boxInfoUI) _boxInfoUI->DestroyUI()
+    // PENDING(profile): destroy _upgradeUI, and the RenameUI when there is one
+    // PENDING(guide): clear UIGuideMgr when it exists
+    if (!clearInstance) return;
+    AccurateTimerMgr::instance->Clear();
+    _inited = false;
+    ClearInstance(instance);
+}
+
+void MainUIController::OpenMainUI() {
+    _mainUI = UIManager::Open<MainUI>(Str(Constant::UI_MAINUI_PATH, MainUI::mainUIPrefabName), true);
+    if (!_mainUI) return;
+    _mainUI->Init(this);
+    _mainUI->Refresh();
+    GetBoxList();
+    // PENDING(social): when FriendUIController's Dirty is set, SendServerInitFriendsList()
+}
+
+void MainUIController::ShowUI() {
+    if (_mainUI) _mainUI->ShowUI(true);
+}
+
+void MainUIController::HideUI() {
+    if (_mainUI) _mainUI->HideUI();
+}
+
+void MainUIController::RedrawWhenShown(void (MainUI::*redraw)()) {
+    if (!_mainUI) return;
+    if (_mainUI->active())
+        (_mainUI->*redraw)();
+    else
+        _mainUI->SetNeedRefresh();
+}
+
+void MainUIController::RefreshMainUI() { RedrawWhenShown(&MainUI::Refresh); }
+
+void MainUIController::RefreshAristocratGrade() { RedrawWhenShown(&MainUI::RefreshAristocratGrade); }
+
+void MainUIController::RefreshAccountInfo() {
+    if (_mainUI) _mainUI->RefreshAccountInfo();
+}
+
+void MainUIController::SetNewTaskAward(bool waiting) {
+    _isNewTaskAward = waiting;
+    RedrawWhenShown(&MainUI::RefreshAllMissionTips);
+}
+
+void MainUIController::SetNewAchievementAward(bool waiting) {
+    _isNewAchievemetnAward = waiting;
+    RedrawWhenShown(&MainUI::RefreshAllMissionTips);
+}
+
+bool MainUIController::CheckShopHasRedDot() const {
+    const auto nextRefresh = ParseNumber<long long>(FileHelper::ReadFile(FileHelper::GetPath("NextRefreshTime")));
+    if (!nextRefresh) ZQLogger::LogError(LogModule::UI, "no nextRefreshTime file or first login");
+    return !nextRefresh || *nextRefresh < SceneServerTimeMgr::instance->serverTime();
+}
+
+std::string MainUIController::mainUIMusicID() const {
+    const SDUIConfig* config = sdUIConfig();
+    return config && !config->MainTheme.empty() ? config->MainTheme[0] : "";
+}
+
+void MainUIController::BeginMatch() {
+    if (!PomeloStatueMgr::IsServerConnected()) return;
+    // PENDING(match): MatchState::SetMatchData(game mode 1, ArenaController::instance->arenaUI(), no failure callback)
+    GameStateController::instance->SetNextState(GameStateType::Match);
+}
+
+ArenaUpgradeUI* MainUIController::OpenArenaUpgradeUI() {
+    // PENDING(guild): in a guild, mark the beg-card data as not loaded and SendGetBegCardInfo()
+    // PENDING(shop): SalePromotionController::instance->AttempReSendSalePromotion()
+    // PENDING(profile): unless _upgradeUI lives, open UI_ARENA_PATH "DanUpgradePanel" into it; then its Refresh()
+    return _upgradeUI;
+}
+
+void MainUIController::ShowGuide() {
+    ZQLogger::Log(LogModule::UI, "ShowGuide");
+    if (Accout::isGuideStepFinish()) return;
+    // PENDING(guide): make UIGuideMgr and GuideUIController when missing, then DoGuide(Accout::guideStep())
+}
+
+void MainUIController::CheckTrainingFirst() {
+    ZQLogger::Log(LogModule::UI, "check training first");
+    const std::string step = Accout::guideName();
+    if (step != "gointobattle" && step != "rename") _checkTrainingFirst = true;
+}
+
+}  // namespace ZQ

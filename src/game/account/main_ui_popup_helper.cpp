@@ -1,0 +1,109 @@
+#include "game/account/main_ui_popup_helper.h"
+
+#include "base/text.h"
+#include "data/constant.h"
+#include "data/tables/general.h"
+#include "game/account/accout.h"
+#include "game/account/fail_guide_ui.h"
+#include "game/account/login_controller.h"
+#include "game/account/main_ui_controller.h"
+#include "game/account/main_ui_popup_controller.h"
+#include "game/app/load_ui.h"
+#include "game/core/ui/ui_manager.h"
+
+namespace ZQ {
+namespace {
+
+MainUI* MainWindow() { return MainUIController::instance ? MainUIController::instance->mainUI() : nullptr; }
+
+// A window that opens once a login. One whose controller is absent has its data, and never opens.
+struct Popup {
+    bool MainUIPopupController::*wasShown;
+    bool (*hasData)();
+    bool (*open)();  // false when there is nothing to show
+    bool (*isOpen)();
+    bool onlyOneTry = false;  // it counts as shown even then
+};
+
+constexpr Popup announcementPopup{
+    .wasShown = &MainUIPopupController::popUpAnnouncementUI,
+    .hasData = [] { return true; },  // PENDING(social): AnnouncementController getDataSuccess
+    .open = [] { return false; },    // PENDING(social): when hasNewAnnoucement, AttempOpenAnnouncementUI(MainWindow())
+    .isOpen = [] { return false; },  // PENDING(social): panelIsOpen
+};
+
+constexpr Popup boardPopup{
+    .wasShown = &MainUIPopupController::popUpAnnounceUI,
+    .hasData = [] { return true; },  // PENDING(social): AnnounceController GetDataSuccess
+    .open = [] { return false; },    // PENDING(social): OpenAnnounceUI(MainWindow(), AnnounceTable::GameAnnounce)
+    .isOpen = [] { return false; },  // PENDING(social): panelIsOpen
+};
+
+constexpr Popup signInPopup{
+    .wasShown = &MainUIPopupController::popUpSigninUI,
+    .hasData = [] { return true; },
+    .open = [] { return false; },    // PENDING(activities): when TodayCanSign, OpenSignActivityUI(MainWindow())
+    .isOpen = [] { return false; },  // PENDING(activities): panelIsOpen
+};
+
+constexpr Popup nestedBoxPopup{
+    .wasShown = &MainUIPopupController::popUpNestedBoxUI,
+    .hasData = [] { return true; },
+    .open = [] { return false; },    // PENDING(rewards): with a box that CurrentBoxCanGet, AttempOpenNestedBoxUI()
+    .isOpen = [] { return false; },  // PENDING(rewards): panelIsOpen
+    .onlyOneTry = true,
+};
+
+constexpr Popup offerPopup{
+    .wasShown = &MainUIPopupController::popUpConditionUI,
+    .hasData = [] { return true; },  // PENDING(shop): ConditionPurchaseModel getConditionDataSucess
+    .open = [] { return false; },    // PENDING(shop): when hasConditionData, OpenConditionPurchaseUI()
+    .isOpen = [] { return false; },  // PENDING(shop): panelIsOpen
+};
+
+constexpr Popup popupsInOrder[] = {announcementPopup, boardPopup, signInPopup, nestedBoxPopup, offerPopup};
+
+bool DeservesAdvice(const MainUIController& hub) {
+    const BattleResult result = hub.lastBattleResult();
+    const bool hasLost = result == BattleResult::Lose || result == BattleResult::PerfectLose;
+    return hasLost && hub.sdUIConfig() && Accout::failTimes() < hub.sdUIConfig()->failGuideTimes;
+}
+
+}  // namespace
+
+// The main window goes a little before its scene does: the sequence ends with it.
+engine::Routine MainUIPopupHelper::ShowPopups() {
+    while (LoginController::instance->isLoginUIShow() || !MainWindow() || LoadUI::instance)
+        co_await engine::NextFrame{};
+    if (Accout::isLevelOneGuideFinish()) {
+        co_await engine::NextFrame{};
+        for (const Popup& popup : popupsInOrder) {
+            while (!popup.hasData()) co_await engine::NextFrame{};
+            if (!MainWindow()) co_return;
+            if (bool& wasShown = (*MainUIPopupController::instance).*popup.wasShown; !wasShown) {
+                const bool hasOpened = popup.open();
+                wasShown = hasOpened || popup.onlyOneTry;
+                isShowAnyPanel |= hasOpened;
+            }
+            while (popup.isOpen()) co_await engine::NextFrame{};
+        }
+        if (MainWindow() && Accout::lastGrade() < Accout::grade()) {
+            MainUIController::instance->OpenArenaUpgradeUI();
+            Accout::ResetLastGrade();
+            while (MainWindow() && MainUIController::instance->upgradeUI()) co_await engine::NextFrame{};
+        }
+    }
+    if (MainWindow()) ShowGuideOrAdvice();
+}
+
+void MainUIPopupHelper::ShowGuideOrAdvice() {
+    MainUIController& hub = *MainUIController::instance;
+    if (Accout::iSNewComerGuideFinsih()) UIManager::SetCurrentUI(hub.mainUI()->node());
+    hub.ShowGuide();
+    // PENDING(guide): isShowAnyPanel |= UIGuideMgr isInGuide
+    if (isShowAnyPanel || !DeservesAdvice(hub)) return;
+    Accout::SetFailTimes(Accout::failTimes() + 1);
+    UIManager::OpenUI(Str(Constant::UI_MAINUI_PATH, FailGuideUI::NAME), true);
+}
+
+}  // namespace ZQ

@@ -1,0 +1,287 @@
+// The ways into the game, and what stops a player on them.
+
+#include <filesystem>
+
+#include "base/file_helper.h"
+#include "base/files.h"
+#include "base/md5.h"
+#include "base/text.h"
+#include "engine/host.h"
+#include "game/account/accout.h"
+#include "game/account/login/login_model.h"
+#include "game/account/login/register_ui.h"
+#include "game/account/login_controller.h"
+#include "game/account/login_scene_mgr.h"
+#include "game/app/global_mgr.h"
+#include "hand/other_game.h"
+#include "http_answerer.h"
+#include "journey.h"
+#include "net/messages/login.h"
+#include "server/session.h"
+
+namespace ZQ {
+namespace {
+
+using LoginJourney = Journey;
+using PomeloMsgSender::SceneConnector::QuickLoginHandler::ThirdPartyLogin;
+using PomeloMsgSender::SceneConnector::QuickLoginHandler::VerifyDeviceVersion;
+
+// The number of the player who has arrived.
+int Arrive() {
+    EXPECT_TRUE(Sees("MainUIPanel"));
+    EXPECT_TRUE(Gone("LoginPanel"));
+    ClosePopups();
+    return Accout::numberID();
+}
+
+void LogOut() {
+    Tap("SettingButton");
+    Tap("SettingPanel/logoutBtn");
+    EXPECT_TRUE(Sees("channelLoginBtn"));
+}
+
+void RegisterAs(const std::string& name, const std::string& password) {
+    Tap("editorRegister");
+    TypeInto("RegisterBox/accountLabel", name);
+    TypeInto("RegisterBox/pwdLabel", password);
+    TypeInto("RegisterBox/pwdRepeatLabel", password);
+    Tap("RegisterBox/registerBtn");
+}
+
+void LogInAs(const std::string& name, const std::string& password) {
+    Tap("editorLoginBtn");
+    TypeInto("LoginBox/accountLabel", name);
+    TypeInto("LoginBox/pwdLabel", password);
+    Tap("LoginBox/loginBTN");
+}
+
+std::string RecordFile() { return FileHelper::GetPath("Userinfo"); }
+
+TEST_F(LoginJourney, OneButtonLeadsInAndTheNextStartNeedsNone) {
+    LogIn([](Server::Account& account) { account.info.gold = 123456; });
+    const int player = Accout::numberID();
+    EXPECT_TRUE(Shows("MainUIPanel/gold", "12.34w"));
+    EXPECT_EQ(LoginSceneMgr::instacne, nullptr);
+    Restart();
+    EXPECT_EQ(Accout::numberID(), player);
+}
+
+TEST_F(LoginJourney, EachWayIsAnAccountOfItsOwn) {
+    LogIn([](Server::Account& account) { account.info.nickname = "Colombina"; });
+    const int ofChannel = Accout::numberID();
+    LogOut();
+    RegisterAs("pierrot", "secret1");
+    const int named = Arrive();
+    EXPECT_NE(named, ofChannel);
+    EXPECT_NE(TextOf("MainUIPanel/nickName"), "Colombina");
+    const std::string record = *ReadWholeFile(RecordFile());
+    EXPECT_EQ(record.find("pierrot"), record.npos);
+    EXPECT_EQ(record.find(Md5Hex("secret1")), record.npos);
+
+    LogOut();
+    Tap("iOSLoginBtn");
+    const int guest = Arrive();
+    EXPECT_TRUE(guest != named && guest != ofChannel);
+
+    LogOut();
+    Tap("editorLoginBtn");
+    Tap("LoginBox/loginBTN");  // with the name and the digest that the record has filled in
+    EXPECT_EQ(Arrive(), named);
+
+    LogOut();
+    Tap("editorRegister");
+    Tap("RegisterBox/closeBtn");
+    Tap("channelLoginBtn");  // whatever was pressed before it
+    EXPECT_EQ(Arrive(), ofChannel);
+}
+
+TEST_F(LoginJourney, MistakesEndAtTheButtons) {
+    Start();
+    RegisterAs("pierrot", "secret1");
+    const int named = Arrive();
+    LogOut();
+    RegisterAs("pierrot", "another");
+    EXPECT_TRUE(Toast("IDS_User_AccountExisted"));
+    LogInAs("pierrot", "another");
+    EXPECT_TRUE(Toast("IDS_User_PwdWrong"));
+    LogInAs("pierrot", "secret1");
+    EXPECT_EQ(Arrive(), named);
+}
+
+TEST_F(LoginJourney, ADamagedRecordCountsAsNone) {
+    LogIn();
+    std::string record = *ReadWholeFile(RecordFile());
+    record[record.size() / 2] ^= 1;
+    WriteWholeFile(RecordFile(), record);
+    Quit();
+    Announce("damaged, or of another device");
+    LogIn();
+}
+
+TEST_F(LoginJourney, ACheckThatKeepsFailingEndsInAWindow) {
+    Start();
+    Refuse<VerifyDeviceVersion>("", 0, always);
+    Tap("channelLoginBtn");
+    Wait(20);
+    EXPECT_FALSE(Find("NetErrorInfoUI_LoginFailed"));
+    Tap("NetErrorInfoUI_LoginFailed/confirm");
+    Allow<VerifyDeviceVersion>();
+    LogIn();
+}
+
+TEST_F(LoginJourney, AnAccountThatIsStillInUseIsTriedAgain) {
+    Start();
+    Refuse<ThirdPartyLogin>("", 11, 2);
+    Tap("channelLoginBtn");
+    EXPECT_TRUE(Sees("FakeLockUI"));
+    Arrive();
+
+    Refuse<ThirdPartyLogin>("", 11);
+    Cut();
+    EXPECT_TRUE(Sees("FakeLockUI"));
+    EXPECT_FALSE(Find("NetErrorInfoUI_LoginFailed"));
+    Wait(6);
+    OnAccount([](Server::Account& account) { EXPECT_TRUE(account.scene); });
+    EXPECT_TRUE(CanTouch("SettingButton"));
+}
+
+TEST_F(LoginJourney, VersionsThatMayNotPlaySaySo) {
+    const std::pair<const char*, const char*> windows[] = {
+        {R"({"code":2,"downLoadUrlArray":[{"downLoadUrl":"https://store.example"}]})", "VersionUpdateUI"},
+        {R"({"code":7,"errorMsg":"{\"title\":\"Closed\",\"content\":\"Until noon\"}"})", "ServerNotRun{Until noon}"},
+    };
+    for (const auto& [verdict, window] : windows) {
+        Start();
+        Answer<VerifyDeviceVersion>(verdict);
+        Tap("channelLoginBtn");
+        EXPECT_TRUE(Sees(window));
+        Quit();
+    }
+    Start();
+    const std::pair<int, const char*> toasts[] = {
+        {12, "IDS_CLIENT_BIG_VERSION"}, {2, "IDS_Update_Client"}, {3, "IDS_NEED_UPDTE_RESROUCES"}};
+    for (const auto& [code, toast] : toasts) {
+        Refuse<VerifyDeviceVersion>("", code);  // without an address
+        Tap("channelLoginBtn");
+        EXPECT_TRUE(Toast(toast));
+        EXPECT_TRUE(Gone("Notes"));
+    }
+    LogIn();
+}
+
+TEST_F(LoginJourney, AFailedSignInOfTheChannelEndsAtTheButtons) {
+    LogIn();
+    Quit();
+    Start();
+    engine::Host::Current().answer = [](const engine::HostCall& call) { return call.method == "Login" ? "no" : ""; };
+    EXPECT_TRUE(Sees("channelLoginBtn"));
+    engine::Host::Current().answer = nullptr;
+    LogIn();
+}
+
+TEST_F(LoginJourney, TheLoginWindowDoesNotCloseOverANewLogin) {
+    Start();
+    Tap("channelLoginBtn");
+    ASSERT_TRUE(Until([] { return Find("MainUIPanel") != nullptr; }));
+    ASSERT_TRUE(Find("LoginPanel"));
+    GlobalMgr::instance->BackToLogin();
+    Wait(3);
+    EXPECT_TRUE(LoginSceneMgr::instacne);
+    LogIn();
+}
+
+TEST_F(LoginJourney, DevelopersSignInThroughEveryService) {
+    Set("scene", "Developer");
+    Start();
+    EXPECT_TRUE(Sees("channelLoginBtn"));
+    PressDeveloperButton("WeChat fails");
+    EXPECT_TRUE(Toast("WeChat Login Failed 40029"));
+    EXPECT_TRUE(Gone("Notes"));
+    PressDeveloperButton("QQ fails");
+    EXPECT_TRUE(Toast("QQ Login Failed 100030"));
+    PressDeveloperButton("Channel fails");
+
+    PressDeveloperButton("WeChat");
+    const int ofWeChat = Arrive();
+    LogOut();
+    PressDeveloperButton("WeChat refreshes");
+    EXPECT_EQ(Arrive(), ofWeChat);
+    LogOut();
+    PressDeveloperButton("QQ");
+    EXPECT_NE(Arrive(), ofWeChat);
+    LogOut();
+    LogIn();
+    const int ofDevice = Accout::numberID();
+
+    PressDeveloperButton("Channel switches account");
+    EXPECT_TRUE(Sees("LoginPanel"));
+    const int switched = Arrive();
+    EXPECT_NE(switched, ofDevice);
+    PressDeveloperButton("Rh session");
+    PressDeveloperButton("Rh fails");
+    PressDeveloperButton("Rh switches account");
+    EXPECT_TRUE(Sees("LoginPanel"));
+    EXPECT_EQ(Arrive(), switched);
+    PressDeveloperButton("Rh exit");
+    Tap("QuitGameConfirmUI/cancleBtn");
+    for (const char* button : {"Toggle", "GetCard", "500Gold", "500Diamond"}) PressDeveloperButton(button);
+}
+
+TEST_F(LoginJourney, GameCenterKeepsAGuestAndOffersHimToTheNextDevice) {
+    Set("scene", "Developer");
+    Start();
+    Tap("iOSLoginBtn");
+    const int first = Arrive();
+    PressDeveloperButton("Game Center");
+    Cut();  // the login after it writes the record again
+    Wait(3);
+    EXPECT_TRUE(Gone("WaitPanel"));
+    EXPECT_TRUE(LoginController::instance->loginModel()->loginUserInfo()->guestID);
+
+    OtherGame secondDevice;
+    const int taken = secondDevice.Do([] {
+        Start();
+        Tap("iOSLoginBtn");
+        Arrive();
+        PressDeveloperButton("Game Center");
+        Tap("TipsWindow/confirm");
+        EXPECT_TRUE(Sees("LoginPanel"));
+        return Arrive();
+    });
+    EXPECT_EQ(taken, first);
+    SkipBalance("the second device has taken the account");
+}
+
+TEST_F(LoginJourney, ARegistrationGoesOnAfterAnUpdateWithItsTables) {
+    Start();
+    const std::string path = "prefabs/staticdata/sdtext.json", word = Text("IDS_Main_Shop");
+    std::string table = *ReadWholeFile(BundleFile(path));
+    for (std::size_t at; (at = table.find('"' + word + '"')) != table.npos;)
+        table.replace(at + 1, word.size(), "Bazaar");
+    const std::string list = Str(path, ",", Md5Hex(table), ",9\n9,12.0");
+    HttpAnswerer resources([&](const HttpAnswerer::Request& request) {
+        return HttpAnswerer::Success(request.path().ends_with("VersionFile.txt") ? list : table);
+    });
+    Answer<VerifyDeviceVersion>(Str(R"({"code":3,"downLoadUrlArray":[{"downLoadUrl":")", resources.url(), R"(/9"}]})"));
+    RegisterAs("pierrot", "secret1");
+    EXPECT_TRUE(UntilInRealTime([] { return Find("MainUIPanel") != nullptr; }));
+    Arrive();
+    EXPECT_TRUE(Shows("ShopButton", "Bazaar"));
+
+    Quit();
+    std::filesystem::remove_all(PersistentPath());
+    LogIn();  // other tests want the texts of content/
+}
+
+TEST(Registration, NamesAndPasswordsHaveRules) {
+    const std::pair<const char*, const char*> cases[] = {
+        {"ab", "IDS_UserName_Length"}, {"1234567890123456789", "IDS_UserName_Length"},
+        {"_ab", "IDS_UserName_Limit"}, {"abc\n", "IDS_UserName_Limit"},
+        {"a b", "IDS_UserName_Limit"}, {"a_1", ""},
+        {"123456789012345678", ""},
+    };
+    for (const auto& [text, objection] : cases) EXPECT_EQ(RegisterUI::Objection(text), objection) << text;
+}
+
+}  // namespace
+}  // namespace ZQ

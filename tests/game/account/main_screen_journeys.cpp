@@ -1,0 +1,131 @@
+// The main screen: the wait for it, what it shows, and what opens over it.
+
+#include "engine/widget.h"
+#include "game/account/accout.h"
+#include "game/account/controller_orders.h"
+#include "game/account/main_ui_controller.h"
+#include "game/app/level_load_controller.h"
+#include "game/core/ui/controllers.h"
+#include "journey.h"
+#include "net/messages/card.h"
+#include "net/messages/login.h"
+#include "server/session.h"
+
+namespace ZQ {
+namespace {
+
+using MainScreen = Journey;
+using PomeloMsgSender::SceneConnector::CardHandler::CardList;
+
+// What every battle does to the main screen, without the battle.
+void ComeBackAfter(BattleResult result) {
+    LevelLoadController::Forget();
+    MainUIController::instance->Clear(false);
+    LevelLoadController::LoadLevel("Main");
+    MainUIController::instance->SetLastBattleResult(result);
+    EXPECT_TRUE(Sees("MainUIPanel"));
+}
+
+TEST_F(MainScreen, ShowsTheAccount) {
+    LogIn([](Server::Account& account) {
+        account.info.nickname = "[FF0000]Pierrot";
+        account.info.portrait = 4;
+        account.info.integral = 345;
+        account.info.grade = 2;
+        account.info.jewel = 99999;
+    });
+    EXPECT_TRUE(Shows("MainUIPanel/nickName", "[FF0000]Pierrot"));
+    EXPECT_TRUE(Shows("MainUIPanel/scoreLabel", "345"));
+    EXPECT_TRUE(Shows("MainUIPanel/curBattleName", "IDS_Stage_2"));
+    EXPECT_TRUE(Shows("MainUIPanel/diamond", "99999"));
+    EXPECT_EQ(PictureOf("PortraitButton"), "4");
+}
+
+TEST_F(MainScreen, EveryButtonLeadsAwayAndBack) {
+    LogIn();
+    std::vector<std::string> names;
+    for (const auto* button : Find("MainUIPanel")->AllBelow<engine::Button>())
+        if (button->node()->name().ends_with("Button") || button->node()->parent()->name() == "modes")
+            names.push_back(button->node()->name());
+    EXPECT_GT(names.size(), 15u);
+    for (const std::string& name : names) {
+        SCOPED_TRACE(name);
+        Tap("MainUIPanel/" + name);
+        ClosePopups();
+    }
+}
+
+TEST_F(MainScreen, OpensThoughAFirstReplyIsRefusedLostOrCutOff) {
+    Refuse<CardList>();
+    LogIn();
+    Ignore<CardList>();
+    Restart();
+    CutAt<CardList>();
+    Restart();
+    for (const char* className : ControllerOrders::awaited) {
+        const ControllerClass* registered = FindController(className);
+        EXPECT_TRUE(!registered || registered->instance()->inited()) << className;
+    }
+}
+
+TEST_F(MainScreen, WinningsFlyInOnce) {
+    LogIn();
+    const int gold = Accout::gold(), diamonds = Accout::diamond();
+    OnAccount([](Server::Account& account) {
+        account.info.gold += 120;
+        account.info.jewel += 7;
+    });
+    Accout::PrepareRaiseGold(120);
+    Accout::PrepareRaiseDiamond(7);
+    ComeBackAfter(BattleResult::Win);
+    MainUIController::instance->HideUI();
+    MainUIController::instance->ShowUI();
+    Wait(5);
+    EXPECT_TRUE(Shows("MainUIPanel/gold", std::to_string(gold + 120)));
+    EXPECT_EQ(Accout::diamond(), diamonds + 7);
+
+    // The balances of a login hold what was pending.
+    Accout::PrepareRaiseGold(120);
+    Cut();
+    Wait(4);
+    ComeBackAfter(BattleResult::Win);
+    Wait(5);
+    EXPECT_EQ(Accout::gold(), gold + 120);
+}
+
+TEST_F(MainScreen, AdviceFollowsThreeDefeats) {
+    LogIn();
+    ComeBackAfter(BattleResult::Draw);
+    EXPECT_FALSE(Until([] { return Find("FailedGuide") != nullptr; }, 1));
+    for (const char* advice : {"UpgradeCard", "WarAcademy", "ViewRecord"}) {
+        ComeBackAfter(BattleResult::Lose);
+        Tap(std::string("FailedGuide/") + advice + "/forward");
+        EXPECT_FALSE(Find("FailedGuide"));
+        ClosePopups();
+    }
+    ComeBackAfter(BattleResult::PerfectLose);
+    EXPECT_FALSE(Until([] { return Find("FailedGuide") != nullptr; }, 1));
+}
+
+TEST(Balances, AreCutOffInTenThousands) {
+    const std::pair<int, const char*> cases[] = {{-5, "-5"},         {99999, "99999"},   {100000, "10.00w"},
+                                                 {100599, "10.05w"}, {163900, "16.39w"}, {2147483647, "214748.36w"}};
+    for (const auto& [balance, text] : cases) {
+        Accout::SetUserGameInfo({.jewel = balance});
+        EXPECT_EQ(Accout::FormatDiamond(), text);
+    }
+    Accout::Forget();
+}
+
+TEST(Balances, GoldStopsAtNothingButAllOfItCountsAsSpent) {
+    Accout::SetUserGameInfo({.gold = 30, .jewel = 30});
+    Accout::ReduceGold(50);
+    Accout::ReduceDiamond(50);
+    EXPECT_EQ(Accout::gold(), 0);
+    EXPECT_EQ(Accout::consumGold(), 50);
+    EXPECT_EQ(Accout::diamond(), -20);
+    Accout::Forget();
+}
+
+}  // namespace
+}  // namespace ZQ
