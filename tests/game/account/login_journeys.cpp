@@ -102,6 +102,7 @@ TEST_F(LoginJourney, MistakesEndAtTheButtons) {
     LogOut();
     RegisterAs("pierrot", "another");
     EXPECT_TRUE(Toast("IDS_User_AccountExisted"));
+    EXPECT_TRUE(Gone("Notes"));
     LogInAs("pierrot", "another");
     EXPECT_TRUE(Toast("IDS_User_PwdWrong"));
     LogInAs("pierrot", "secret1");
@@ -224,6 +225,7 @@ TEST_F(LoginJourney, DevelopersSignInThroughEveryService) {
     EXPECT_EQ(Arrive(), switched);
     PressDeveloperButton("Rh exit");
     Tap("QuitGameConfirmUI/cancleBtn");
+    Announce("no server is set");
     for (const char* button : {"Toggle", "GetCard", "500Gold", "500Diamond"}) PressDeveloperButton(button);
 }
 

@@ -7,6 +7,8 @@
 #include "base/text.h"
 #include "engine/host.h"
 #include "game/account/country_and_language.h"
+#include "game/account/login/login_model.h"
+#include "game/account/login_controller.h"
 #include "net/net_host.h"
 #include "net/pomelo_server.h"
 #include "net/scene_pomelo_client_helper.h"
@@ -25,6 +27,8 @@ protected:
         StartGame();
         Frames(2);
         Enter(GameStateType::Disconnected);
+        LoginController::instance->Init();
+        LoginController::instance->loginModel()->RecordFor(LoginWay::Guest);
         EventMgr::instance->RegisterAction(EventName::Reconnect, this, &Network::OnReconnect);
     }
     void OnReconnect() { ++returns; }
