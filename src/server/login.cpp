@@ -29,7 +29,7 @@ std::optional<Identity>& IdentityOf(World& world, const std::string& who) {
 
 int WelcomeNewcomer(World& world) {
     Account& newcomer = world.NewAccount();
-    newcomer.info.nextGuideStep = FirstGuideStep();
+    BeginGuide(newcomer);
     if (world.prepareNewcomer) world.prepareNewcomer(newcomer);
     return newcomer.info.numberID;
 }

@@ -8,6 +8,7 @@
 #include "server/awards.h"
 #include "server/find.h"
 #include "server/guide.h"
+#include "server/holdings.h"
 #include "server/refusals.h"
 #include "server/world.h"
 
@@ -93,7 +94,11 @@ TrainingHandler::GetTrainingChapterStarAward::Reply ClaimStars(
 
 }  // namespace
 
-int FirstGuideStep() { return SettingInt("guideDone", 0) ? GuideSteps().back() : GuideSteps().front(); }
+void BeginGuide(Account& newcomer) {
+    const bool done = SettingInt("guideDone", 0) != 0;
+    newcomer.info.nextGuideStep = done ? GuideSteps().back() : GuideSteps().front();
+    if (done) Give(newcomer, {{16, 1, ""}, {14, 1, ""}, {7, 1, ""}});
+}
 
 void AnswerTraining() {
     Handle<GuideHandler::FinishGuideStep>(FinishStep);
