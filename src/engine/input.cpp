@@ -20,7 +20,7 @@ struct Typed {
     std::optional<Input::Key> key;
 };
 
-struct State {
+struct InputState {
     std::vector<Report> reports;
     std::vector<Typed> typed;
     float wheelReported = 0;
@@ -34,7 +34,7 @@ struct State {
     std::vector<std::string> keys;
     Vec3 acceleration{0, 0, -0.5f};
 };
-State state;
+InputState state;
 
 // False when the report has to wait for the next frame.
 bool Take(const Report& report) {

@@ -24,7 +24,7 @@ struct Channel {
 
 int Loudness(float volume) { return static_cast<int>(std::clamp(volume, 0.0f, 1.0f) * MIX_MAX_VOLUME); }
 
-class Device {
+class SoundDevice {
 public:
     bool open() const { return !_channels.empty(); }
 
@@ -80,23 +80,23 @@ private:
     std::vector<Channel> _channels;  // none while closed
 };
 
-Device& TheDevice() {
-    static Device device;
+SoundDevice& TheSoundDevice() {
+    static SoundDevice device;
     return device;
 }
 
 }  // namespace
 
 void OpenSoundDevice() {
-    if (!TheDevice().open()) TheDevice().Open();
+    if (!TheSoundDevice().open()) TheSoundDevice().Open();
 }
 void CloseSoundDevice() {
-    if (TheDevice().open()) TheDevice().Close();
+    if (TheSoundDevice().open()) TheSoundDevice().Close();
 }
 
 int Mixer::Play(std::shared_ptr<const SoundClip> clip, float volume, bool loop) {
     static int lastVoice = 0;
-    Channel* channel = clip ? TheDevice().FindFree() : nullptr;
+    Channel* channel = clip ? TheSoundDevice().FindFree() : nullptr;
     if (!channel) return 0;
     channel->voice = ++lastVoice;
     channel->clip = std::move(clip);
@@ -107,36 +107,36 @@ int Mixer::Play(std::shared_ptr<const SoundClip> clip, float volume, bool loop) 
     if (channel->clip->length > shortOnes)
         channel->making = std::async(std::launch::async, [made = channel->clip] { made->samples(); });
     else
-        TheDevice().Begin(*channel);
+        TheSoundDevice().Begin(*channel);
     return channel->voice;
 }
 
 bool Mixer::Volume(int voice, float volume) {
-    Channel* channel = TheDevice().Find(voice);
+    Channel* channel = TheSoundDevice().Find(voice);
     if (!channel) return false;
-    if (volume != channel->volume) Mix_Volume(TheDevice().Number(*channel), Loudness(volume));
+    if (volume != channel->volume) Mix_Volume(TheSoundDevice().Number(*channel), Loudness(volume));
     channel->volume = volume;
     if (channel->making.valid() && channel->making.wait_for(std::chrono::seconds(0)) == std::future_status::ready) {
         channel->making.get();
-        TheDevice().Begin(*channel);
+        TheSoundDevice().Begin(*channel);
     }
-    return TheDevice().Plays(*channel);
+    return TheSoundDevice().Plays(*channel);
 }
 
 void Mixer::Pause(int voice) {
-    Channel* channel = TheDevice().Find(voice);
+    Channel* channel = TheSoundDevice().Find(voice);
     if (!channel) return;
     channel->paused = true;
-    Mix_Pause(TheDevice().Number(*channel));
+    Mix_Pause(TheSoundDevice().Number(*channel));
 }
 void Mixer::GoOn(int voice) {
-    Channel* channel = TheDevice().Find(voice);
+    Channel* channel = TheSoundDevice().Find(voice);
     if (!channel) return;
     channel->paused = false;
-    Mix_Resume(TheDevice().Number(*channel));
+    Mix_Resume(TheSoundDevice().Number(*channel));
 }
 void Mixer::Stop(int voice) {
-    if (Channel* channel = TheDevice().Find(voice)) TheDevice().Free(*channel);
+    if (Channel* channel = TheSoundDevice().Find(voice)) TheSoundDevice().Free(*channel);
 }
 
 }  // namespace engine
