@@ -4,7 +4,7 @@
 
 namespace ZQ {
 
-void RegisterActivity() {
+void RegisterActivityMessages() {
     using namespace Protocol::ServerInterFace::SceneConnector;
     Register<ActivityHandler::GetActivityList, ActivityHandler::GetFirstRechargeAward,
              ActivityHandler::BuyActivityPacks, ActivityHandler::GetLimitActivity, ActivityHandler::BuyLimitActivity,

@@ -4,7 +4,7 @@
 
 namespace ZQ {
 
-void RegisterBox() {
+void RegisterBoxMessages() {
     using namespace Protocol::ServerInterFace::SceneConnector;
     Register<BoxHandler::BoxList, BoxHandler::StartUnlockBox, BoxHandler::OpenBox, BoxHandler::OpenBoxByKeys,
              BoxHandler::GetKeysInfo>();

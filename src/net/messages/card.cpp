@@ -4,7 +4,7 @@
 
 namespace ZQ {
 
-void RegisterCard() {
+void RegisterCardMessages() {
     using namespace Protocol::ServerInterFace::SceneConnector;
     Register<CardHandler::CardList, CardHandler::Upgrade, CardHandler::HandleRedundantCard,
              CardHandler::GetAllBattleCardGroupList, CardHandler::SetCardGroupCardIds,

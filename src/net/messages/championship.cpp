@@ -4,7 +4,7 @@
 
 namespace ZQ {
 
-void RegisterChampionship() {
+void RegisterChampionshipMessages() {
     using namespace Protocol::ServerInterFace::SceneConnector;
     Register<ChampionshipHandler::InitChampionship, ChampionshipHandler::SignUpCurrentChampionship,
              ChampionshipHandler::GetFinalAwardByVictoryCount, ChampionshipHandler::AcquireFinalAward,

@@ -4,7 +4,7 @@
 
 namespace ZQ {
 
-void RegisterFight() {
+void RegisterFightMessages() {
     using namespace Protocol::ServerInterFace;
     using namespace Protocol::ServerPushInterface;
     Register<GameConnector::EntryHandler::EnterMatchQueue, GameConnector::EntryHandler::EnterFightAreaAfterInvited,

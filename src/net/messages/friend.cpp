@@ -4,7 +4,7 @@
 
 namespace ZQ {
 
-void RegisterFriend() {
+void RegisterFriendMessages() {
     using namespace Protocol::ServerInterFace;
     using namespace Protocol::ServerPushInterface;
     Register<Scene::FriendHandler::InitFriendsList, Scene::FriendHandler::SendAddFriendMsg,

@@ -4,7 +4,7 @@
 
 namespace ZQ {
 
-void RegisterGuild() {
+void RegisterGuildMessages() {
     using namespace Protocol::ServerInterFace;
     using namespace Protocol::ServerPushInterface;
     Register<

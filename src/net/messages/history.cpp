@@ -4,7 +4,7 @@
 
 namespace ZQ {
 
-void RegisterHistory() {
+void RegisterHistoryMessages() {
     using namespace Protocol::ServerInterFace::SceneConnector;
     Register<HistoryHandler::GetHistory1V1List, HistoryHandler::Get1V1Record, HistoryHandler::GetShare1v1Record,
              HistoryHandler::GetTV1v1Record, HistoryHandler::GetTVList, HistoryHandler::VoteTVRecord>();

@@ -4,7 +4,7 @@
 
 namespace ZQ {
 
-void RegisterLogin() {
+void RegisterLoginMessages() {
     using namespace Protocol::ServerInterFace::SceneConnector;
     Register<QuickLoginHandler::VerifyDeviceVersion, QuickLoginHandler::CheckWhiteList,
              QuickLoginHandler::AppleLoginWithUniqueID, QuickLoginHandler::ThirdPartyLogin,

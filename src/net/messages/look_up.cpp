@@ -5,7 +5,7 @@
 namespace ZQ {
 using namespace Protocol::ServerInterFace;
 
-void RegisterLookUp() {
+void RegisterLookUpMessages() {
     Register<Version::VersionHandler::GetGateServer, Gate::GateHandler::GetSceneConnector,
              Gate::GateHandler::GetGameConnector>();
 }

@@ -4,7 +4,7 @@
 
 namespace ZQ {
 
-void RegisterMail() {
+void RegisterMailMessages() {
     using namespace Protocol::ServerInterFace::SceneConnector;
     Register<MailHandler::GetMailList, MailHandler::ReadMail, MailHandler::GetMailAward,
              AnnouncementHandler::GetAnnouncementList, AnnouncementHandler::GetChannelAnnouncementList>();

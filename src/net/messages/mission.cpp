@@ -4,7 +4,7 @@
 
 namespace ZQ {
 
-void RegisterMission() {
+void RegisterMissionMessages() {
     using namespace Protocol::ServerInterFace::SceneConnector;
     Register<TaskHandler::GetTaskList, TaskHandler::FinishTask, AchieveHandler::GetAchievementList,
              AchieveHandler::FinishAchievement, VipHandler::GetUserVipInfo, VipHandler::GetUserVipWeekAward,

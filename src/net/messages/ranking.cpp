@@ -4,7 +4,7 @@
 
 namespace ZQ {
 
-void RegisterRanking() {
+void RegisterRankingMessages() {
     using namespace Protocol::ServerInterFace::SceneConnector;
     Register<RankHandler::RankingList, RankHandler::SeasonLeagueRankList, RankHandler::GetLastSeasonLeagueRankList,
              RankHandler::GetSeasonLeagueList>();

@@ -4,7 +4,7 @@
 
 namespace ZQ {
 
-void RegisterReferral() {
+void RegisterReferralMessages() {
     using namespace Protocol::ServerInterFace::SceneConnector;
     Register<VirusHandler::GetVirusCode, VirusHandler::GetRecruitAward, VirusHandler::InfectVirus,
              VirusHandler::GetVirusList, VirusHandler::ClearVirus, RedeemCodeHandler::GetRedeemCodeAward,

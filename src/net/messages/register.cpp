@@ -2,46 +2,46 @@
 
 namespace ZQ {
 
-void RegisterActivity();      // activityHandler
-void RegisterBox();           // boxHandler
-void RegisterCard();          // cardHandler, talentHandler
-void RegisterChampionship();  // championshipHandler
-void RegisterFight();         // gameConnector, fight, match and their pushes
-void RegisterFriend();        // friendHandler of both servers, chatHandler and their pushes
-void RegisterGuild();         // unionHandler of both servers, unionBattleHandler and their pushes
-void RegisterHistory();       // historyHandler
-void RegisterLogin();         // quickLoginHandler; login and register
-void RegisterLookUp();        // versionHandler, gateHandler
-void RegisterMail();          // mailHandler, announcementHandler
-void RegisterMission();       // achieveHandler, taskHandler, vipHandler and its push
-void RegisterRanking();       // rankHandler
-void RegisterReferral();      // virusHandler, redeemCodeHandler and their push
-void RegisterShop();          // shopHandler, gradePackHandler
-void RegisterTavern();        // tavernHandler, signInHandler
-void RegisterTower();         // towerHandler
-void RegisterTraining();      // guideHandler, trainingHandler
-void RegisterUser();          // the rest of userHandler; sceneHandler, skinHandler, feedbackHandler
+void RegisterActivityMessages();      // activityHandler
+void RegisterBoxMessages();           // boxHandler
+void RegisterCardMessages();          // cardHandler, talentHandler
+void RegisterChampionshipMessages();  // championshipHandler
+void RegisterFightMessages();         // gameConnector, fight, match and their pushes
+void RegisterFriendMessages();        // friendHandler of both servers, chatHandler and their pushes
+void RegisterGuildMessages();         // unionHandler of both servers, unionBattleHandler and their pushes
+void RegisterHistoryMessages();       // historyHandler
+void RegisterLoginMessages();         // quickLoginHandler; login and register
+void RegisterLookUpMessages();        // versionHandler, gateHandler
+void RegisterMailMessages();          // mailHandler, announcementHandler
+void RegisterMissionMessages();       // achieveHandler, taskHandler, vipHandler and its push
+void RegisterRankingMessages();       // rankHandler
+void RegisterReferralMessages();      // virusHandler, redeemCodeHandler and their push
+void RegisterShopMessages();          // shopHandler, gradePackHandler
+void RegisterTavernMessages();        // tavernHandler, signInHandler
+void RegisterTowerMessages();         // towerHandler
+void RegisterTrainingMessages();      // guideHandler, trainingHandler
+void RegisterUserMessages();          // the rest of userHandler; sceneHandler, skinHandler, feedbackHandler
 
 void RegisterMessages() {
-    RegisterActivity();
-    RegisterBox();
-    RegisterCard();
-    RegisterChampionship();
-    RegisterFight();
-    RegisterFriend();
-    RegisterGuild();
-    RegisterHistory();
-    RegisterLogin();
-    RegisterLookUp();
-    RegisterMail();
-    RegisterMission();
-    RegisterRanking();
-    RegisterReferral();
-    RegisterShop();
-    RegisterTavern();
-    RegisterTower();
-    RegisterTraining();
-    RegisterUser();
+    RegisterActivityMessages();
+    RegisterBoxMessages();
+    RegisterCardMessages();
+    RegisterChampionshipMessages();
+    RegisterFightMessages();
+    RegisterFriendMessages();
+    RegisterGuildMessages();
+    RegisterHistoryMessages();
+    RegisterLoginMessages();
+    RegisterLookUpMessages();
+    RegisterMailMessages();
+    RegisterMissionMessages();
+    RegisterRankingMessages();
+    RegisterReferralMessages();
+    RegisterShopMessages();
+    RegisterTavernMessages();
+    RegisterTowerMessages();
+    RegisterTrainingMessages();
+    RegisterUserMessages();
 }
 
 }  // namespace ZQ

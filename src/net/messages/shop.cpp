@@ -4,7 +4,7 @@
 
 namespace ZQ {
 
-void RegisterShop() {
+void RegisterShopMessages() {
     using namespace Protocol::ServerInterFace::SceneConnector;
     Register<ShopHandler::GetNewShopList, ShopHandler::BuyCard, ShopHandler::BuyBox, ShopHandler::BuyGold,
              ShopHandler::BuyCommonProp, ShopHandler::BuyGoldTimeCard, ShopHandler::GetRouletteInfo,

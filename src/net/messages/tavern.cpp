@@ -4,7 +4,7 @@
 
 namespace ZQ {
 
-void RegisterTavern() {
+void RegisterTavernMessages() {
     using namespace Protocol::ServerInterFace::SceneConnector;
     Register<SignInHandler::GetList, SignInHandler::SignInToday, TavernHandler::GetList, TavernHandler::Recruit>();
 }

@@ -4,7 +4,7 @@
 
 namespace ZQ {
 
-void RegisterTower() {
+void RegisterTowerMessages() {
     using namespace Protocol::ServerInterFace::SceneConnector;
     Register<TowerHandler::InitTower, TowerHandler::StartTower, TowerHandler::FinishTowerWave,
              TowerHandler::EndTower>();

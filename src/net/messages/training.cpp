@@ -4,7 +4,7 @@
 
 namespace ZQ {
 
-void RegisterTraining() {
+void RegisterTrainingMessages() {
     using namespace Protocol::ServerInterFace::SceneConnector;
     Register<GuideHandler::FinishGuideStep, TrainingHandler::FinishTrainingStep, TrainingHandler::GetTrainingInfo,
              TrainingHandler::GetTrainingChapterStarAward>();

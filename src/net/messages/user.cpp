@@ -4,7 +4,7 @@
 
 namespace ZQ {
 
-void RegisterUser() {
+void RegisterUserMessages() {
     using namespace Protocol::ServerInterFace::SceneConnector;
     Register<
         UserHandler::UserDetail, UserHandler::UpdatePortrait, UserHandler::UpdateNickname, UserHandler::GetKnapsackInfo,
