@@ -155,7 +155,7 @@ public:
     // Windows that are shown one after the other: the oldest is the one that the player sees.
     BoxOpenPanel* CommonCreateBoxOpenPanel();
     void AttempDequeueFromQueue(BoxOpenPanel* bop);
-    const std::deque<engine::Ref<BoxOpenPanel>>& queue() const { return _queue; }
+    BoxOpenPanel* FirstInQueue();  // or none
 
 private:
     void GetShopInfoResponse(const ShopModel::Offers& data, bool showInfo, const Action& callback);
@@ -169,6 +169,7 @@ private:
     void ShowPackBought(const ShopActivityModel& model, const PurchaseReport& report);
     void ShowBoughtBox(const PurchaseReport& report, Action callback);
 
+    void OnBoxOpened(int seat, const std::vector<BoxCard>& cardList, const Action& callback);
     void ClearBoxOpenPanels();  // the current one and the queue
 
     const std::shared_ptr<ShopModel> _shopModel;

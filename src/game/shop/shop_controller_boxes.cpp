@@ -1,17 +1,92 @@
-// PENDING(rewards): the bodies. The fields that they need stand in the header; add what is missing there.
+#include "base/text.h"
+#include "data/constant.h"
+#include "game/account/accout.h"
+#include "game/core/ui/note_controller.h"
+#include "game/core/ui/ui_manager.h"
+#include "game/rewards/awards/commond_award_helper.h"
+#include "game/rewards/boxes/box_open_panel.h"
 #include "game/shop/shop_controller.h"
+#include "net/messages/box.h"
+#include "net/network_helper.h"
 
 namespace ZQ {
+namespace {
 
-BoxOpenPanel* ShopController::CreateBoxOpenPanel(Action) { return nullptr; }
-BoxOpenPanel* ShopController::CreateBoxOpenPanelWithSeat(int) { return nullptr; }
-void ShopController::GetAwardOpenBoxPanel(const std::vector<BoxCard>&, int) {}
-void ShopController::GetGameEndOpenBoxPanel(const std::vector<BoxCard>&, int) {}
-void ShopController::BuySalePromotionOpenBoxPanel(const std::vector<BoxCard>&, int, int) {}
-void ShopController::OpenShopBoxOpenPanel(const std::vector<BoxCard>&, const ShopBoxModel&) {}
-void ShopController::SendOpenBox(int, Action) {}
-BoxOpenPanel* ShopController::CommonCreateBoxOpenPanel() { return nullptr; }
-void ShopController::AttempDequeueFromQueue(BoxOpenPanel*) {}
-void ShopController::ClearBoxOpenPanels() {}
+BoxOpenPanel* NewBoxOpenPanel() {
+    return UIManager::Open<BoxOpenPanel>(Str(Constant::UI_BOX_PATH, BoxOpenPanel::BOX_PANEL_NAME), true);
+}
+
+}  // namespace
+
+// A window serves one box. One that has its own stays for the player to close, below the new one.
+BoxOpenPanel* ShopController::CreateBoxOpenPanel(Action callback) {
+    if (_boxOpenPanel && !_boxOpenPanel->filled())
+        _boxOpenPanel->ShowUI(true);
+    else
+        _boxOpenPanel = NewBoxOpenPanel();
+    if (!_boxOpenPanel) return nullptr;
+    _boxOpenPanel->OpenBoxTex();
+    if (callback) _boxOpenPanel->openBoxFinishedFlyAnim = std::move(callback);
+    return _boxOpenPanel;
+}
+
+BoxOpenPanel* ShopController::CreateBoxOpenPanelWithSeat(int seat) {
+    BoxOpenPanel* window = CreateBoxOpenPanel();
+    if (window) window->Init(seat);
+    return window;
+}
+
+void ShopController::GetAwardOpenBoxPanel(const std::vector<BoxCard>& cardList, int boxId) {
+    if (BoxOpenPanel* window = CreateBoxOpenPanel()) window->GetAwardOpenBoxPanel(cardList, boxId);
+}
+
+void ShopController::GetGameEndOpenBoxPanel(const std::vector<BoxCard>& cardList, int boxId) {
+    if (BoxOpenPanel* window = CreateBoxOpenPanel()) window->OnGameEndBoxOpened(cardList, boxId);
+}
+
+void ShopController::BuySalePromotionOpenBoxPanel(const std::vector<BoxCard>& cardList, int boxId, int grade) {
+    if (BoxOpenPanel* window = CreateBoxOpenPanel()) window->BuySalePromotionOpenBoxPanel(cardList, boxId, grade);
+}
+
+void ShopController::OpenShopBoxOpenPanel(const std::vector<BoxCard>& cardList, const ShopBoxModel& model) {
+    if (BoxOpenPanel* window = CreateBoxOpenPanel()) window->BuyBoxOpenBoxPanel(cardList, model.boxId);
+}
+
+void ShopController::SendOpenBox(int seat, Action callback) {
+    PomeloMsgSender::SendOpenBox(seat, [self = WeakSelf<ShopController>(), seat, callback](const auto& reply) {
+        const auto shop = self.lock();
+        if (!shop) return;
+        if (!NetworkHelper::CheckPomeloCodeIsSuccess(reply.code)) return NoteController::ShowNote(reply.errorMsg);
+        if (reply.cardList.present()) shop->OnBoxOpened(seat, CommondAwardHelper::ToBoxCards(reply.cardList), callback);
+    });
+}
+
+void ShopController::OnBoxOpened(int seat, const std::vector<BoxCard>& cardList, const Action& callback) {
+    if (callback) callback();
+    if (_costDiamond != 0) Accout::ReduceDiamond(std::exchange(_costDiamond, 0));
+    if (BoxOpenPanel* window = CreateBoxOpenPanelWithSeat(seat)) window->OnBoxOpenedResponse(cardList);
+}
+
+BoxOpenPanel* ShopController::CommonCreateBoxOpenPanel() {
+    BoxOpenPanel* window = NewBoxOpenPanel();
+    if (window) _queue.emplace_back(window);
+    return window;
+}
+
+// A window that was closed behind the head is destroyed by now, and must not hold up those after it.
+BoxOpenPanel* ShopController::FirstInQueue() {
+    while (!_queue.empty() && !_queue.front()) _queue.pop_front();
+    return _queue.empty() ? nullptr : _queue.front().get();
+}
+
+void ShopController::AttempDequeueFromQueue(BoxOpenPanel* bop) {
+    if (bop && FirstInQueue() == bop) _queue.pop_front();
+}
+
+void ShopController::ClearBoxOpenPanels() {
+    for (const auto& window : std::exchange(_queue, {}))
+        if (window) window->DestroyUI();
+    if (_boxOpenPanel) _boxOpenPanel->DestroyUI();
+}
 
 }  // namespace ZQ

@@ -38,7 +38,7 @@ public:
 
 private:
     void Draw(const ProtocolAwardData& award);
-    void DrawLook(std::optional<AwardLook> look);
+    std::optional<AwardLook> Begin(int awardDescriptionId);  // icon and frame, and nothing of a former award
 
     engine::Ref<engine::Sprite> iconSprite, frameSprite;
     engine::Ref<engine::Label> numLabel;

@@ -5,6 +5,7 @@
 #include "base/zq_logger.h"
 #include "game/rewards/boxes/box_info_ui.h"
 #include "game/rewards/boxes/box_scene_mgr.h"
+#include "game/rewards/boxes/box_ui.h"
 
 namespace ZQ {
 
@@ -29,11 +30,11 @@ void BoxController::AddBox(std::shared_ptr<Box> box) {
     _boxList.push_back(std::move(box));
 }
 
-void BoxController::RemoveBox(const std::shared_ptr<Box>& box) {
+void BoxController::RemoveBox(std::shared_ptr<Box> box) {
     box->Clear();
-    // PENDING(rewards): if (BoxSceneMgr::instance) BoxSceneMgr::instance->DestroyResidentBoxScene(box,
-    // BoxSceneType::mainBox);
+    if (BoxSceneMgr::instance) BoxSceneMgr::instance->DestroyResidentBoxScene(box, BoxSceneType::mainBox);
     std::erase(_boxList, box);
+    if (BoxUI::instance) BoxUI::instance->ShowBox();
 }
 
 void BoxController::ClearBox() {

@@ -17,7 +17,7 @@ public:
     bool CheckIfHasLockingBox() const;
 
     void AddBox(std::shared_ptr<Box> box);
-    void RemoveBox(const std::shared_ptr<Box>& box);  // with its scene
+    void RemoveBox(std::shared_ptr<Box> box);  // with its scene
     void ClearBox();                                  // with their scenes, and the window that tells of one
     void Clear(bool clearInstance) override;
 

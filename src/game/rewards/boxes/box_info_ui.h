@@ -33,13 +33,12 @@ private:
     void InitUnlockInfo();
     void InitTimeKeysTips();
     void ShowView(const engine::Node* view);
-    void ShowPrice(engine::Label& label);
     void DropScene();
 
     void OnBtnClick();
     void OnFastOpen();
     void OnUnlock();
-    bool OnUseTimeKeys();
+    bool OnUseTimeKeys();  // false: the box does not count down
     void Open();
     void OnConfirmTimeKey(int count);
 

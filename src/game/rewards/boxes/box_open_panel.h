@@ -7,12 +7,12 @@
 #include "engine/widget.h"
 #include "game/cards/box_card.h"
 #include "game/core/ui/ui_base_window.h"
+#include "game/rewards/boxes/box_open_position.h"
 
 namespace ZQ {
 
 class Box;
 class BoxCardUI;
-class BoxOpenPosition;
 
 // A box springs open, its cards fly out face down, and the player turns them. It serves one box and then destroys
 // itself. ShopController makes it.
@@ -52,7 +52,8 @@ private:
     static engine::Routine PlayBoxRetractAnim(engine::Ref<BoxOpenPanel> panel);
     void OpenAndBook(std::vector<BoxCard> cardList, const std::shared_ptr<Box>& box);
     void Open(std::vector<BoxCard> cardList, const std::shared_ptr<Box>& box, bool booked);
-    void LayOutCards(bool booked);
+    void GetNewCardsList();
+    BoxOpenPosition* LayOutCards(bool booked);
     BoxOpenPosition* PositionsFor(int count);
     void SetOtherCardsUnClick();
     void QuickOpenBox();
@@ -63,7 +64,7 @@ private:
     engine::Ref<engine::TextureWidget> boxTex;
     engine::Ref<engine::Sprite> mask;
     engine::Ref<engine::Label> tipsLabel, boxName;
-    engine::Ref<engine::Node> effectObj, burstObj;
+    engine::Ref<engine::Node> effectObj, burstObj;  // all the time, and when the lid has come off
     engine::Ref<BoxOpenPosition> rows;  // for the numbers of cards that have no group
     float flySpeed = 5, spaceTime = 0.3f;
 

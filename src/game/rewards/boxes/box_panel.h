@@ -1,11 +1,9 @@
 #pragma once
 #include <vector>
 
-#include "engine/component.h"
+#include "game/rewards/boxes/box_cell.h"
 
 namespace ZQ {
-
-class BoxCell;
 
 // The boxes of the slots as a plain list. Its layout lies in "Prefab/UI/".
 class BoxPanel : public engine::Component {

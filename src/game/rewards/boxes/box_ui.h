@@ -18,6 +18,7 @@ public:
 
 protected:
     void Created() override { instance = this; }
+    void Started() override { ShowBox(); }
     void Destroyed() override;
 
 private:

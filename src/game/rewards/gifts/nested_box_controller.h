@@ -31,6 +31,7 @@ private:
     void OnList(const NestedBoxModel::Reply& reply);
     void OnAward(const Protocol::AwardReply& reply);
     void RefreshNextBox();
+    void ShowSeries();
 
     NestedBoxModel _nestedModel;
     engine::Ref<NestedBoxUI> _nestedBoxUI;

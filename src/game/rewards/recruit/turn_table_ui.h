@@ -2,12 +2,11 @@
 #include <functional>
 #include <vector>
 
-#include "game/core/ui/ui_base_window.h"
+#include "game/rewards/recruit/rotary_mgr.h"
+#include "game/rewards/recruit/turn_cell.h"
 
 namespace ZQ {
 
-class RotaryMgr;
-class TurnCell;
 namespace Protocol {
 struct RouletteData;
 }

@@ -1,0 +1,146 @@
+#include "game/rewards/awards/commond_award_helper.h"
+
+#include <deque>
+
+#include "base/json.h"
+#include "base/log.h"
+#include "game/account/accout.h"
+#include "game/app/coroutine_helper.h"
+#include "game/cards/card_ui_controller.h"
+#include "game/rewards/awards/award_look.h"
+#include "game/rewards/awards/item_awar_controller.h"
+#include "game/rewards/boxes/box_open_panel.h"
+#include "game/rewards/props/knapsack_controller.h"
+#include "game/shop/shop_controller.h"
+#include "net/messages/award.h"
+#include "net/messages/user.h"
+
+namespace ZQ {
+namespace {
+
+struct CommonBoxAward {
+    int boxId;
+    std::vector<BoxCard> boxCardList;
+};
+
+// What is still to be shown of one list of awards. A box's cards are booked by its window.
+struct AwardsToShow {
+    std::deque<CommonBoxAward> boxes;
+    ItemAwardList entries;
+};
+
+std::vector<std::weak_ptr<AwardsToShow>> unshownAwards;
+
+bool IsAtHeadOfQueue(const BoxOpenPanel* window) {
+    return window && ShopController::instance && ShopController::instance->FirstInQueue() == window;
+}
+
+engine::Routine ShowBoxesAndEntries(std::shared_ptr<AwardsToShow> awards, engine::Ref<UIBaseWindow> lastWindow) {
+    if (lastWindow) lastWindow->HideUI();
+    while (!awards->boxes.empty()) {
+        const CommonBoxAward box = std::move(awards->boxes.front());
+        awards->boxes.pop_front();
+        const auto& shop = ShopController::instance;
+        const engine::Ref<BoxOpenPanel> window = shop ? shop->CommonCreateBoxOpenPanel() : nullptr;
+        if (window)
+            window->GetAwardOpenBoxPanel(box.boxCardList, box.boxId);
+        else if (CardUIController::instance)
+            CardUIController::instance->UpdateCards(box.boxCardList);
+        while (IsAtHeadOfQueue(window)) co_await engine::NextFrame{};
+    }
+    if (!awards->entries.empty() && ItemAwarController::instance)
+        ItemAwarController::instance->OnlyItemAwardOpenItemAwardUI(awards->entries, lastWindow);
+}
+
+void BookProp(KnapsackController& knapsack, const Protocol::Award& award) {
+    const long long time = VirtualCoinCardModel::CovertExpireTimeToLeftTime(award.awardExpiredTime);
+    switch (static_cast<AwardType>(award.awardType)) {
+        case AwardType::TimeKeys:
+            return knapsack.timeKeyModel().RaiseTimeKeysCount(award.awardDetail);
+        case AwardType::MonthCard:
+            return knapsack.virtualCoinCardModel().SetLeftTimeByType(PropsType::JewelCard, time);
+        case AwardType::DoubleCards:
+            return knapsack.virtualCoinCardModel().SetLeftTimeByType(PropsType::GoldCard, time);
+        case AwardType::Horn:
+            return knapsack.hornModel().AddTrumpt(award.awardDetail);
+        case AwardType::Talent:
+            return knapsack.talentModel().AddTalentReelCnt(award.awardDetail);
+        default:
+            return;
+    }
+}
+
+CurrencyType CurrencyOfAward(AwardType type) {
+    switch (type) {
+        case AwardType::Gold:
+            return CurrencyType::Gold;
+        case AwardType::Diamond:
+            return CurrencyType::Diamond;
+        case AwardType::TimeKeys:
+            return CurrencyType::TimeKeys;
+        default:
+            return CurrencyType::None;
+    }
+}
+
+}  // namespace
+
+void CommondAwardHelper::HandleCommondAward(std::string_view json, UIBaseWindow* lastWindow) {
+    std::string error;
+    const auto awardList = FromJson<List<Protocol::Award>>(json, &error);
+    if (!awardList) return EngineLog("awards cannot be read: ", error);
+    HandleCommondAward(*awardList, lastWindow);
+}
+
+void CommondAwardHelper::HandleCommondAward(const std::vector<Protocol::Award>& awardList, UIBaseWindow* lastWindow) {
+    const auto awards = std::make_shared<AwardsToShow>();
+    for (const Protocol::Award& award : awardList) {
+        if (static_cast<AwardType>(award.awardType) == AwardType::Box)
+            awards->boxes.push_back({award.awardDetail, ToBoxCards(award.cardList)});
+        else
+            BookAward(award, awards->entries);
+    }
+    if (awards->boxes.empty() && awards->entries.empty()) return;  // nothing would lead back to the window
+    std::erase_if(unshownAwards, [](const auto& shown) { return shown.expired(); });
+    unshownAwards.push_back(awards);
+    CoroutineHelper::StartCoroutineBehaviour(ShowBoxesAndEntries(awards, lastWindow));
+}
+
+bool CommondAwardHelper::BookAward(const Protocol::Award& award, ItemAwardList& entries) {
+    const auto type = static_cast<AwardType>(award.awardType);
+    if (type == AwardType::Card) {
+        for (const Protocol::Card& card : award.cardList)
+            entries.push_back(std::make_shared<ItemAwardCardData>(card.count, card.cid));
+        if (CardUIController::instance) CardUIController::instance->UpdateCards(ToBoxCards(award.cardList));
+        return true;
+    }
+    const auto look = AwardLook::Described(award.awardDescriptionId);
+    if (!look || type < AwardType::Gold || type > AwardType::Talent) return false;
+    if (type == AwardType::Gold)
+        Accout::RaiseGold(award.awardDetail);
+    else if (type == AwardType::Diamond)
+        Accout::RaiseDiamond(award.awardDetail);
+    else if (KnapsackController::instance)
+        BookProp(*KnapsackController::instance, award);
+    const int count = type == AwardType::MonthCard ? 1 : award.awardDetail;
+    entries.push_back(std::make_shared<ItemAwardCurrency>(count, CurrencyOfAward(type), ItemAwardType::Currency,
+                                                          look->icon, 1, award.awardDescriptionId));
+    return true;
+}
+
+std::vector<BoxCard> CommondAwardHelper::ToBoxCards(const std::vector<Protocol::Card>& cardList) {
+    std::vector<BoxCard> cards;
+    for (const Protocol::Card& card : cardList) cards.push_back({card.cid, card.count});
+    return cards;
+}
+
+void CommondAwardHelper::Clear(bool logout) {
+    for (const auto& unshown : std::exchange(unshownAwards, {})) {
+        const auto awards = unshown.lock();
+        if (!awards) continue;
+        for (const CommonBoxAward& box : std::exchange(*awards, {}).boxes)
+            if (!logout && CardUIController::instance) CardUIController::instance->UpdateCards(box.boxCardList);
+    }
+}
+
+}  // namespace ZQ

@@ -1,0 +1,28 @@
+#include "game/rewards/boxes/box_cell.h"
+
+#include "base/text.h"
+#include "data/tables/rewards.h"
+#include "engine/node.h"
+#include "game/rewards/boxes/box.h"
+#include "game/shop/shop_controller.h"
+
+namespace ZQ {
+
+void BoxCell::InitBox(const std::shared_ptr<Box>& box) {
+    empty->active(!box);
+    _couldOpen = false;
+    if (!box) return;
+    const int rest = box->restTime();
+    _couldOpen = box->boxLockState == BoxLockState::CouldOpen;
+    restTime->text(_couldOpen ? "open" : box->boxLockState == BoxLockState::Lock ? "Locked" : Str(rest));
+    diamondNeed->text(Str(box->costDiamond()));
+    const SDBox* row = box->row();
+    icon->spriteName(row ? row->IconName : "");
+}
+
+void BoxCell::OnClick() {
+    const auto& shop = ShopController::instance;
+    if (_couldOpen && shop && !shop->boxOpenPanel()) shop->SendOpenBox(seat, nullptr);
+}
+
+}  // namespace ZQ

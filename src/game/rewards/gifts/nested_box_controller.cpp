@@ -1,0 +1,87 @@
+#include "game/rewards/gifts/nested_box_controller.h"
+
+#include "base/text.h"
+#include "data/constant.h"
+#include "game/account/main_ui_controller.h"
+#include "game/core/ui/note_controller.h"
+#include "game/core/ui/ui_manager.h"
+#include "game/rewards/awards/commond_award_helper.h"
+#include "game/rewards/gifts/nested_box_ui.h"
+#include "net/messages/activity.h"
+#include "net/network_helper.h"
+
+namespace ZQ {
+
+bool NestedBoxController::panelIsOpen() const { return _nestedBoxUI && _nestedBoxUI->node()->active(); }
+
+void NestedBoxController::AttempOpenNestedBoxUI() {
+    if (_inited)
+        OpenNestedBoxUI();
+    else
+        SendGetNestedBoxList();
+}
+
+void NestedBoxController::OpenNestedBoxUI() {
+    const std::string path = Str(Constant::UI_NESTEDBOX_UI_PATH, NestedBoxUI::NESTEDBOX_PANEL_NAME);
+    if (!UIManager::OpenOrShow(_nestedBoxUI, path)) return;
+    _nestedBoxUI->Init(this);
+    _nestedBoxUI->Refresh();
+}
+
+void NestedBoxController::SendGetNestedBoxList() {
+    PomeloMsgSender::SendGetNestedBoxList([self = WeakSelf<NestedBoxController>()](const auto& reply) {
+        if (const auto gifts = self.lock()) gifts->OnList(reply);
+    });
+}
+
+void NestedBoxController::OnList(const NestedBoxModel::Reply& reply) {
+    _inited = true;
+    if (!NetworkHelper::CheckPomeloCodeIsSuccess(reply.code)) return NoteController::ShowNote(reply.errorMsg);
+    _nestedModel.SetList(reply);
+    getNestedBoxInfoSucess = true;
+    ShowSeries();
+}
+
+void NestedBoxController::ExpiredRefresh() {
+    getNestedBoxInfoSucess = false;
+    SendGetNestedBoxList();
+}
+
+void NestedBoxController::SendGetNestedBoxAward(std::function<void()> answered) {
+    PomeloMsgSender::SendGetNestedBoxAward([self = WeakSelf<NestedBoxController>(), answered](const auto& reply) {
+        const auto gifts = self.lock();
+        if (!gifts) return;
+        answered();
+        gifts->OnAward(reply);
+    });
+}
+
+void NestedBoxController::OnAward(const Protocol::AwardReply& reply) {
+    if (!NetworkHelper::CheckPomeloCodeIsSuccess(reply.code)) return NoteController::ShowNote(reply.errorMsg);
+    if (!reply.awardList.present()) return;
+    CommondAwardHelper::HandleCommondAward(reply.awardList, MainUI::instance);
+    getNestedBoxInfoSucess = false;
+    RefreshNextBox();
+}
+
+void NestedBoxController::RefreshNextBox() {
+    _nestedModel.ClaimCurrentBox();
+    ShowSeries();
+}
+
+void NestedBoxController::ShowSeries() {
+    if (panelIsOpen() && _nestedModel.DontHaveNestedbox())
+        _nestedBoxUI->CloseUI();
+    else if (_nestedBoxUI)
+        _nestedBoxUI->Refresh();
+    if (!MainUI::instance) return;
+    MainUI::instance->CheckShowNestedBoxBtn();
+    MainUI::instance->RefreshNestedboxRedDot();
+}
+
+void NestedBoxController::Clear(bool clearInstance) {
+    if (_nestedBoxUI) _nestedBoxUI->DestroyUI();
+    if (clearInstance) ClearInstance(instance);
+}
+
+}  // namespace ZQ

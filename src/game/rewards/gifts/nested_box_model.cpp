@@ -1,0 +1,48 @@
+#include "game/rewards/gifts/nested_box_model.h"
+
+#include "game/shop/protocol_award_data_convert_helper.h"
+#include "net/messages/activity.h"
+#include "net/scene_server_time_mgr.h"
+
+namespace ZQ {
+
+long long NestedBoxModel::NextDay(long long serverTime) {
+    constexpr long long day = 24 * 3600, zone = 8 * 3600;
+    return ((serverTime / 1000 + zone) / day + 1) * day - zone;
+}
+
+void NestedBoxModel::SetList(const Reply& reply) {
+    _nestedBoxList.clear();
+    for (const auto& entry : reply.nestedBoxList) {
+        const auto box = std::make_shared<Nestedbox>(
+            entry.boxId, static_cast<NestedBoxState>(entry.boxState),
+            ProtocolAwardDataConvertHelper::ConvertToProtocolAwardDataList(entry.awardList));
+        if (box->boxState == NestedBoxState::CAN_RECEIVE) {
+            _currentBox = box;
+            _boxIndex = _nestedBoxList.size();
+        }
+        _nestedBoxList.push_back(box);
+    }
+    for (const auto& box : _nestedBoxList)
+        if (!_currentBox && box->boxState == NestedBoxState::NO_CAN_RECEIVE) _currentBox = box;
+    _nextDay = NextDay(SceneServerTimeMgr::instance->serverTime());
+}
+
+void NestedBoxModel::ClaimCurrentBox() {
+    if (!_currentBox) return;
+    _currentBox->boxState = NestedBoxState::ALREADY_RECEIVE;
+    if (++_boxIndex < _nestedBoxList.size())
+        _currentBox = _nestedBoxList[_boxIndex];
+    else
+        _nestedBoxList.clear();
+}
+
+bool NestedBoxModel::CurrentBoxCanGet() const {
+    return _currentBox && _currentBox->boxState == NestedBoxState::CAN_RECEIVE;
+}
+
+bool NestedBoxModel::CheckCurrentBoxTime() const {
+    return SceneServerTimeMgr::instance->serverTime() / 1000 > _nextDay;
+}
+
+}  // namespace ZQ

@@ -1,0 +1,180 @@
+#include "game/rewards/recruit/lucky_recruit_controller.h"
+
+#include "base/accurate_timer_mgr.h"
+#include "base/text.h"
+#include "data/constant.h"
+#include "game/account/accout.h"
+#include "game/account/main_ui_controller.h"
+#include "game/activities/tavern_controller.h"
+#include "game/app/coroutine_helper.h"
+#include "game/core/ui/note_controller.h"
+#include "game/core/ui/ui_manager.h"
+#include "game/rewards/awards/commond_award_helper.h"
+#include "game/rewards/awards/item_awar_controller.h"
+#include "game/rewards/recruit/lucky_recruit_extra_award_ui.h"
+#include "game/rewards/recruit/lucky_recruit_ui.h"
+#include "game/rewards/recruit/turn_table_ui.h"
+#include "game/shop/shop_controller.h"
+#include "net/messages/shop.h"
+#include "net/network_helper.h"
+#include "net/scene_server_time_mgr.h"
+
+namespace ZQ {
+
+void LuckyRecruitController::AttempOpenLuckyRecruitUI(UIBaseWindow* lastWindow) {
+    _lastWindow = lastWindow;
+    if (_model.getLuckyRecruitDataSuccess) return OpenLuckyRecruitUI();
+    attempOpenLuckyRecruitUI = true;
+    SendGetLuckyRecruitList();
+}
+
+void LuckyRecruitController::AttempDirectOpenLuckyRecruitUI(UIBaseWindow* lastWindow) {
+    // PENDING(activities): by way of the tavern. TavernController::instance->AttemptOpenTravenUI(lastWindow), then a
+    // routine that waits for GetDataSucceed() and calls AttempOpenLuckyRecruitUI(tavernUI()).
+    AttempOpenLuckyRecruitUI(lastWindow);
+}
+
+void LuckyRecruitController::SendGetLuckyRecruitList() {
+    PomeloMsgSender::SendInitLuckyRecruitList([self = WeakSelf<LuckyRecruitController>()](const auto& reply) {
+        if (const auto recruit = self.lock()) recruit->OnInfo(reply);
+    });
+}
+
+void LuckyRecruitController::OnInfo(const LuckyRecruitModel::Info& reply) {
+    if (!NetworkHelper::CheckPomeloCodeIsSuccess(reply.code)) return NoteController::ShowNote(reply.errorMsg);
+    _model.SendGetLuckyRecruitListCallback(reply);
+    StartResetTimer();
+    const bool isNewPeriod = std::exchange(_reGetLuckyRecruitData, false);
+    isReOpenLuckyRecruitUI |= isNewPeriod;
+    if (std::exchange(attempOpenLuckyRecruitUI, false) || (isNewPeriod && CheckIfInLuckyRecruitState()))
+        OpenLuckyRecruitUI();
+}
+
+void LuckyRecruitController::StartResetTimer() {
+    StopResetTimer();
+    const long long left = _model.resetTimePort - SceneServerTimeMgr::instance->serverTime();
+    _resetTimer = AccurateTimerMgr::instance->CreateTimer(left, [self = WeakSelf<LuckyRecruitController>()] {
+        if (const auto recruit = self.lock()) recruit->LuckyRecruitCallback();
+    });
+}
+
+void LuckyRecruitController::StopResetTimer() {
+    if (_resetTimer && AccurateTimerMgr::instance) AccurateTimerMgr::instance->ReleaseTimer(_resetTimer);
+}
+
+void LuckyRecruitController::LuckyRecruitCallback() {
+    _model.getLuckyRecruitDataSuccess = false;
+    _reGetLuckyRecruitData = true;
+    SendGetLuckyRecruitList();
+}
+
+bool LuckyRecruitController::CheckIfInLuckyRecruitState() const {
+    return (luckyRecruitUI && luckyRecruitUI->node()->active()) || (turnTableUI && turnTableUI->node()->active());
+}
+
+void LuckyRecruitController::OpenLuckyRecruitUI() {
+    if (std::exchange(isReOpenLuckyRecruitUI, false)) DestroyWindows();
+    const std::string path = Str(Constant::UI_TRAVEN_PATH, LuckyRecruitUI::LUCKYRECRUIT_PANEL_NAME);
+    const bool isNew = !luckyRecruitUI;
+    if (!UIManager::OpenOrShow(luckyRecruitUI, path)) return;
+    if (isNew) luckyRecruitUI->Init(this);
+    luckyRecruitUI->SetBackWindow(_lastWindow, nullptr);
+    if (turnTableUI) turnTableUI->SetBackWindow(luckyRecruitUI, nullptr);  // a wheel that turns is left to finish
+}
+
+void LuckyRecruitController::DestroyWindows() {
+    if (luckyRecruitUI) luckyRecruitUI->DestroyUI();
+    if (luckyRecruitExtraAwardUI) luckyRecruitExtraAwardUI->DestroyUI();
+}
+
+void LuckyRecruitController::Clear(bool clearInstance) {
+    DestroyWindows();
+    if (turnTableUI) turnTableUI->DestroyUI();
+    if (clearInstance) {
+        StopResetTimer();
+        ClearInstance(instance);
+    } else {
+        BookSpins();  // of a wheel that was still turning
+    }
+}
+
+void LuckyRecruitController::SendBuyRoulette(int cnt) {
+    if (!Accout::CheckIsDiamondEnough(_model.Price(cnt))) {
+        if (const auto& shop = ShopController::instance) shop->OpenGoShopPanel(BuyType::diamond, luckyRecruitUI, nullptr);
+        return;
+    }
+    PomeloMsgSender::SendBuyRoulette(cnt, [self = WeakSelf<LuckyRecruitController>()](const auto& reply, int bought) {
+        if (const auto recruit = self.lock()) recruit->SendBuyRouletteCallback(reply, bought);
+    });
+}
+
+void LuckyRecruitController::SendBuyRouletteCallback(const LuckyRecruitModel::Purchase& reply, int cnt) {
+    if (!NetworkHelper::CheckPomeloCodeIsSuccess(reply.code)) return NoteController::ShowNote(reply.errorMsg);
+    if (turnTableUI) TurnOneFinishedCallback();  // its award must not be lost to this one
+    _model.SendBuyRouletteCallback(cnt, reply);
+    if (luckyRecruitUI) luckyRecruitUI->RefreshUI();
+    if (cnt == 1 && _model.turnOneRouletteData())
+        OpenTurnTabelUI();
+    else
+        HandleTurnAwardAndMainAward();
+}
+
+void LuckyRecruitController::OpenTurnTabelUI() {
+    const std::string path = Str(Constant::UI_CHAMPIONSHIP_UI_PATH, TurnTableUI::TURN_TABLE_UI_PREFAB_NAME);
+    if (!UIManager::OpenOrShow(turnTableUI, path)) return HandleTurnAwardAndMainAward();
+    turnTableUI->SetBackWindow(luckyRecruitUI, nullptr);
+    const auto stopped = [self = WeakSelf<LuckyRecruitController>()] {
+        if (const auto recruit = self.lock()) recruit->TurnOneFinishedCallback();
+    };
+    if (!turnTableUI->Refresh(*_model.turnOneRouletteData(), stopped)) TurnOneFinishedCallback();
+}
+
+void LuckyRecruitController::TurnOneFinishedCallback() {
+    turnTableUI->ShowLastWindow();
+    turnTableUI->DestroyUI();
+    HandleTurnAwardAndMainAward();
+}
+
+void LuckyRecruitController::HandleTurnAwardAndMainAward() {
+    const ItemAwardList entries = BookSpins();
+    if (ItemAwarController::instance) ItemAwarController::instance->OpenItemAwardUI(entries, luckyRecruitUI);
+    if (MainUIController::instance) MainUIController::instance->RefreshMainUI();
+}
+
+ItemAwardList LuckyRecruitController::BookSpins() {
+    ItemAwardList entries;
+    for (const Protocol::RouletteData& spin : std::exchange(_model.rouletteDataList, {})) {
+        if (!spin.rouletteAwardList.present()) continue;
+        Protocol::Award won = spin.targetAward;
+        if (static_cast<AwardType>(won.awardType) == AwardType::DoubleCards) won.awardDetail = 1;  // one card, not days
+        CommondAwardHelper::BookAward(won, entries);
+    }
+    const auto mainAwards = std::exchange(_model.mainAwardList, {});
+    if (!mainAwards.empty() && mainAwards.front().awardType == AwardType::Gold)
+        Accout::RaiseGold(mainAwards.front().awardDetail);
+    return entries;
+}
+
+void LuckyRecruitController::OpenLuckyRecruitExtraAwardUI(int recruitCnt) {
+    const std::string path = Str(Constant::UI_TRAVEN_PATH, LuckyRecruitExtraAwardUI::LUCKY_RECRUIT_EXTRA_AWARD_PANEL_NAME);
+    if (!UIManager::OpenOrShow(luckyRecruitExtraAwardUI, path)) return;
+    luckyRecruitExtraAwardUI->Init(this);
+    luckyRecruitExtraAwardUI->Refresh(recruitCnt);
+}
+
+void LuckyRecruitController::AcquireRouletteWeekAward(int recruitCnt) {
+    const auto answered = [self = WeakSelf<LuckyRecruitController>()](const auto& reply, int claimed) {
+        if (const auto recruit = self.lock()) recruit->AcquireRouletteWeekAwardCallback(reply, claimed);
+    };
+    PomeloMsgSender::AcquireRouletteWeekAward(recruitCnt, answered);
+}
+
+void LuckyRecruitController::AcquireRouletteWeekAwardCallback(const Protocol::AwardReply& reply, int recruitCnt) {
+    if (!NetworkHelper::CheckPomeloCodeIsSuccess(reply.code)) return NoteController::ShowNote(reply.errorMsg);
+    _model.AcquireRouletteWeekAwardCallback(recruitCnt);
+    CommondAwardHelper::HandleCommondAward(reply.awardList, nullptr);
+    if (luckyRecruitExtraAwardUI) luckyRecruitExtraAwardUI->HideUI();
+    if (luckyRecruitUI) luckyRecruitUI->RefreshUI();
+}
+
+}  // namespace ZQ
