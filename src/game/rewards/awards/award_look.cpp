@@ -5,6 +5,7 @@
 #include "data/tables/cards.h"
 #include "data/tables/rewards.h"
 #include "engine/widget.h"
+#include "game/cards/card_rows.h"
 #include "game/cards/card_ui_controller.h"
 #include "game/rewards/awards/protocol_award_data.h"
 
@@ -20,7 +21,7 @@ std::optional<AwardLook> AwardLook::OfCard(int cardID) { return OfCard(Collected
 
 std::optional<AwardLook> AwardLook::OfCard(const SDCard* row) {
     if (!row) return std::nullopt;
-    return AwardLook{row->Name, row->BriefDescribe, row->Portrait, Str("card_frame", row->Rarity), ""};
+    return AwardLook{row->Name, row->BriefDescribe, row->Portrait, PortraitFrameSprite(row->Rarity), ""};
 }
 
 std::optional<AwardLook> AwardLook::Of(const SDAward& award) {

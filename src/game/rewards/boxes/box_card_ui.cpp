@@ -7,6 +7,7 @@
 #include "engine/animation.h"
 #include "engine/collider.h"
 #include "game/app/coroutine_helper.h"
+#include "game/cards/card_rows.h"
 #include "game/cards/card_types.h"
 #include "game/core/assets/zq_loader.h"
 #include "game/core/audio/audio_mgr.h"
@@ -35,7 +36,7 @@ void BoxCardUI::InitCardData(const SDCard& row, int count, int index, BoxOpenPan
 
 void BoxCardUI::RefreshUI() {
     portait->spriteName(_cardData->IconName);
-    frame->spriteName(Str("cardframe_", _cardData->Rarity));
+    frame->spriteName(CardFrameSprite(_cardData->Rarity));
     cardName->text(IDSHelper::GetText(_cardData->Name));
     cardNum->text(Str("x ", _count));
     newTips->node()->active(_boxOpenPanel->CheckIfInNewCardsDic(_index));
