@@ -154,13 +154,16 @@ NestedBoxes ListNestedBoxes(Session& session, const ActivityHandler::GetNestedBo
     NestedBoxes reply = session.world.Starter<ActivityHandler::GetNestedBoxList>();
     const Account& account = *session.account;
     const auto today = static_cast<int>(DayOf(session.world) - DayAt(RegisteredAt(account))) + 1;
+    bool isOver = true;
     for (auto& box : reply.nestedBoxList) {
         const auto state = session.account->Of<Claims>().nested.contains(box.boxId) ? NestedBoxState::ALREADY_RECEIVE
                            : box.boxId < today                                      ? NestedBoxState::EXPIRED
                            : box.boxId == today                                     ? NestedBoxState::CAN_RECEIVE
                                                                                     : NestedBoxState::NO_CAN_RECEIVE;
         box.boxState = static_cast<int>(state);
+        isOver &= state == NestedBoxState::ALREADY_RECEIVE || state == NestedBoxState::EXPIRED;
     }
+    if (isOver) reply.nestedBoxList.clear();  // clients show their button as long as there is a list
     return reply;
 }
 

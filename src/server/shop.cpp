@@ -124,9 +124,10 @@ struct Turns {
     static constexpr std::string_view keptAs = "turns";
     long long week = 0;
     int count = 0;
-    std::set<int> claimed;  // milestones
+    std::set<int> claimed;   // milestones
+    bool hadSingle = false;  // the first single one costs half
 };
-BOOST_DESCRIBE_STRUCT(Turns, (), (week, count, claimed))
+BOOST_DESCRIBE_STRUCT(Turns, (), (week, count, claimed, hadSingle))
 
 Turns& TurnsOf(Account& account) {
     Turns& turns = account.Of<Turns>();
@@ -139,6 +140,7 @@ Wheel TellWheel(Session& session, const ShopHandler::GetRouletteInfo&) {
     Wheel wheel = session.world.Starter<ShopHandler::GetRouletteInfo>();
     const Turns& turns = TurnsOf(*session.account);
     wheel.recruitedCnt = turns.count;
+    if (!turns.hadSingle) wheel.recruitOneCostJewel /= 2;
     wheel.luckyValue = std::min(turns.count, wheel.luckyMaxValue);
     wheel.resetTimePort = Str(NextWeek(session.world));
     for (auto& milestone : wheel.luckyRecruitExtraAwardList)
@@ -152,15 +154,18 @@ ShopHandler::BuyRoulette::Reply Turn(Session& session, const ShopHandler::BuyRou
     if (request.count != 1 && request.count != 10) return Refuse(notPossible);
     if (!PayDiamonds(account, request.count == 1 ? wheel.recruitOneCostJewel : wheel.recruitTenCostJewel))
         return Refuse(tooFewDiamonds);
-    TurnsOf(account).count += request.count;
+    Turns& turns = TurnsOf(account);
+    turns.count += request.count;
+    turns.hadSingle |= request.count == 1;
     auto reply = session.world.Starter<ShopHandler::BuyRoulette>();
     for (Protocol::Award& award : reply.mainAwardList) award.awardDetail *= request.count;
     Give(account, reply.mainAwardList);
     reply.rouletteAwardList = {TurnWheel(account, request.count)};
-    reply.nextOneOrgCostJewel = wheel.recruitOneOrgCostJewel;
-    reply.nextOneCostJewel = wheel.recruitOneCostJewel;
-    reply.nextTenCostJewel = wheel.recruitTenCostJewel;
-    reply.luckyPoints = TellWheel(session, {}).luckyValue;
+    const Wheel next = TellWheel(session, {});
+    reply.nextOneOrgCostJewel = next.recruitOneOrgCostJewel;
+    reply.nextOneCostJewel = next.recruitOneCostJewel;
+    reply.nextTenCostJewel = next.recruitTenCostJewel;
+    reply.luckyPoints = next.luckyValue;
     return reply;
 }
 

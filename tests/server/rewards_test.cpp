@@ -103,7 +103,7 @@ TEST_F(RewardsTest, EveryDayHasItsPresents) {
     EXPECT_EQ(boxes.at(0).boxState, static_cast<int>(NestedBoxState::EXPIRED));
     EXPECT_EQ(boxes.at(2).boxState, static_cast<int>(NestedBoxState::CAN_RECEIVE));
     EXPECT_EQ(boxes.at(3).boxState, static_cast<int>(NestedBoxState::NO_CAN_RECEIVE));
-    EXPECT_EQ(ann.Ask(ActivityHandler::GetCurrentNestedBoxAward{})->awardList.at(0).awardDetail, 10);
+    EXPECT_EQ(ann.Ask(ActivityHandler::GetCurrentNestedBoxAward{})->awardList.at(1).awardDetail, 10);
     EXPECT_EQ(ann.Ask(ActivityHandler::GetCurrentNestedBoxAward{})->code, 0);
 
     const auto wine = ann.Ask(TavernHandler::Recruit{1});

@@ -18,7 +18,7 @@ public:
 
     void AddBox(std::shared_ptr<Box> box);
     void RemoveBox(std::shared_ptr<Box> box);  // with its scene
-    void ClearBox();                                  // with their scenes, and the window that tells of one
+    void ClearBox();                           // with their scenes, and the window that tells of one
     void Clear(bool clearInstance) override;
 
 private:

@@ -65,7 +65,7 @@ private:
     engine::Ref<engine::Sprite> mask;
     engine::Ref<engine::Label> tipsLabel, boxName;
     engine::Ref<engine::Node> effectObj, burstObj;  // all the time, and when the lid has come off
-    engine::Ref<BoxOpenPosition> rows;  // for the numbers of cards that have no group
+    engine::Ref<BoxOpenPosition> rows;              // for the numbers of cards that have no group
     float flySpeed = 5, spaceTime = 0.3f;
 
     std::vector<BoxCard> _showCardsList;

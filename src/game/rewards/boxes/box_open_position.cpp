@@ -14,7 +14,8 @@ void BoxOpenPosition::Created() {
 
 void BoxOpenPosition::MakeRows(int cards) {
     const engine::Widget* first = _pos.front();
-    while (std::ssize(_pos) < cards) _pos.emplace_back(engine::Node::Copy(first->node(), node())->Get<engine::Widget>());
+    while (std::ssize(_pos) < cards)
+        _pos.emplace_back(engine::Node::Copy(first->node(), node())->Get<engine::Widget>());
     const AwardRows rows(cards);
     for (int i = 0; i < cards; ++i) {
         const int right = 2 * (i % rows.perRow) - (rows.perRow - 1), up = (rows.rows - 1) - 2 * (i / rows.perRow);

@@ -100,7 +100,8 @@ void LuckyRecruitController::Clear(bool clearInstance) {
 
 void LuckyRecruitController::SendBuyRoulette(int cnt) {
     if (!Accout::CheckIsDiamondEnough(_model.Price(cnt))) {
-        if (const auto& shop = ShopController::instance) shop->OpenGoShopPanel(BuyType::diamond, luckyRecruitUI, nullptr);
+        if (const auto& shop = ShopController::instance)
+            shop->OpenGoShopPanel(BuyType::diamond, luckyRecruitUI, nullptr);
         return;
     }
     PomeloMsgSender::SendBuyRoulette(cnt, [self = WeakSelf<LuckyRecruitController>()](const auto& reply, int bought) {
@@ -156,7 +157,8 @@ ItemAwardList LuckyRecruitController::BookSpins() {
 }
 
 void LuckyRecruitController::OpenLuckyRecruitExtraAwardUI(int recruitCnt) {
-    const std::string path = Str(Constant::UI_TRAVEN_PATH, LuckyRecruitExtraAwardUI::LUCKY_RECRUIT_EXTRA_AWARD_PANEL_NAME);
+    const std::string path =
+        Str(Constant::UI_TRAVEN_PATH, LuckyRecruitExtraAwardUI::LUCKY_RECRUIT_EXTRA_AWARD_PANEL_NAME);
     if (!UIManager::OpenOrShow(luckyRecruitExtraAwardUI, path)) return;
     luckyRecruitExtraAwardUI->Init(this);
     luckyRecruitExtraAwardUI->Refresh(recruitCnt);

@@ -3,6 +3,7 @@
 #include "base/text.h"
 #include "data/client_system_helper.h"
 #include "data/constant.h"
+#include "engine/node.h"
 #include "game/account/accout.h"
 #include "game/core/dialogs/help_window.h"
 #include "game/core/ui/controllers.h"
