@@ -11,6 +11,7 @@
 namespace engine {
 
 class Texture;
+struct Shader;
 
 // Screen points are pixels from the lower left, viewport points 0 to 1; z is the distance before the camera. What clips
 // lay over the camera's node counts: points are where the player sees them.
@@ -24,6 +25,8 @@ public:
     ZQ::Colour background{0, 0, 0, 0};
     std::shared_ptr<Texture> target;  // none: the screen
     std::vector<Layer> sees;          // empty: all but UI, FogOfWar and Box
+    // With one it draws only dark silhouettes of what stands, and its background counts as clear.
+    std::shared_ptr<const Shader> replacementShader;
     LayerMask mask() const;
     float aspect() const;  // of the target, unless a value was set
     void aspect(float value) { _aspect = value; }

@@ -36,8 +36,11 @@ using MaterialValue = std::variant<float, Colour, Vec4, Matrix, std::shared_ptr<
 struct Shader {
     std::string name;     // the file's path below content/, without its extension
     bool opaque = false;  // "_Alpha" does not count
+    // Of the ground: while "SHADOW_ON" holds, the picture "_DepthTexture" lies on it, at the height 0. "_DirLight_VP"
+    // takes the world into that picture, and "_shadowStrength" says how much of it shows.
+    bool receivesShadows = false;
 };
-BOOST_DESCRIBE_STRUCT(Shader, (), (name, opaque))
+BOOST_DESCRIBE_STRUCT(Shader, (), (name, opaque, receivesShadows))
 
 struct Material {
     static constexpr int ordinary = 2000;

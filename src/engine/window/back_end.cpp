@@ -54,7 +54,8 @@ public:
     void Render(Camera& camera) override {
         if (_minimised) return;
         if (camera.target)
-            _canvas.Begin(_drawings.Make(*camera.target), camera.background);
+            _canvas.Begin(_drawings.Make(*camera.target),
+                          camera.replacementShader ? Colour{0, 0, 0, 0} : camera.background);
         else if (_begun && camera.background.a == 0)
             _canvas.BeginOver();
         else

@@ -8,6 +8,7 @@
 #include "engine/node.h"
 #include "engine/text_layout.h"
 #include "engine/window/canvas.h"
+#include "engine/window/drawings.h"
 #include "engine/window/shape.h"
 #include "engine/window/sprite_sheet.h"
 #include "engine/window/write_text.h"
@@ -28,6 +29,11 @@ float AlphaOf(const Node* node) {
     float alpha = 1;
     for (; node; node = node->parent()) alpha *= node->overlay().alpha;
     return alpha;
+}
+
+template <class Value>
+const Value* GlobalOf(std::string_view name) {
+    return std::get_if<Value>(Global(name));
 }
 
 // Models in windows end where the panel around them does.
@@ -58,15 +64,43 @@ void WorldView::Draw(const Camera& camera) {
     std::ranges::sort(_turns);
 
     const auto standing = std::ranges::find(_turns, true, &Turn::stands);
+    if (camera.replacementShader) return DrawSilhouettes({standing, _turns.end()});
     _onGround = !camera.target;
     for (auto turn = _turns.begin(); turn != standing; ++turn) Draw(*turn->renderer, AlphaOf(turn->renderer->node()));
     _onGround = false;
     _ground.Draw();
+    const auto receivesShadows = [](const Turn& turn) {
+        const auto& shader = turn.renderer->material()->shader;
+        return shader && shader->receivesShadows;
+    };
+    if (Keyword("SHADOW_ON") && std::any_of(_turns.begin(), standing, receivesShadows)) DrawShadows();
     for (auto turn = standing; turn != _turns.end(); ++turn) {
         ClipToPanel(_canvas, *turn->renderer->material());
         Draw(*turn->renderer, AlphaOf(turn->renderer->node()));
         _canvas.Unclip();
     }
+}
+
+void WorldView::DrawSilhouettes(std::span<const Turn> turns) {
+    _washes.clear();
+    for (const Turn& turn : turns) {
+        const Paint dark{.tint = {0.04f, 0.05f, 0.1f, AlphaOf(turn.renderer->node())}, .tone = Paint::Tone::White};
+        DrawShapes(*turn.renderer, dark);
+    }
+}
+
+void WorldView::DrawShadows() {
+    const auto* texture = GlobalOf<std::shared_ptr<Texture>>("_DepthTexture");
+    const auto* toTexture = GlobalOf<Matrix>("_DirLight_VP");
+    const auto* strength = GlobalOf<float>("_shadowStrength");
+    const DrawnPicture* shadows = texture && *texture ? Drawings::Of(**texture) : nullptr;
+    if (!shadows || !toTexture || !strength) return;
+    // A point of the texture is a ray of light: slide along it to the ground.
+    Matrix toGround = glm::inverse(*toTexture);
+    const Vec4 ray = toGround[2];
+    if (std::abs(ray.y) < 1e-6f) return;
+    for (const int column : {0, 1, 3}) toGround[column] -= ray * (toGround[column].y / ray.y);
+    _canvas.Draw(*shadows, {0, 0, 1, 1}, _toScreen * toGround, {.tint = {1, 1, 1, *strength}});
 }
 
 void WorldView::Draw(const Renderer& renderer, const Camera& camera, float alpha) {
@@ -103,7 +137,10 @@ void WorldView::Draw(const Renderer& renderer, float alpha) {
         const float distance = (_toEye * renderer.node()->drawnMatrix()[3]).z;
         wash(Paint::Tone::White, fog.colour, (distance - fog.start) / std::max(fog.end - fog.start, 1e-3f));
     }
+    DrawShapes(renderer, paint);
+}
 
+void WorldView::DrawShapes(const Renderer& renderer, const Paint& paint) {
     if (const auto* picture = dynamic_cast<const PictureRenderer*>(&renderer))
         Draw(*picture, paint);
     else if (const auto* mesh = dynamic_cast<const SkinnedMeshRenderer*>(&renderer))

@@ -1,4 +1,5 @@
 #pragma once
+#include <span>
 #include <vector>
 
 #include "engine/render.h"
@@ -27,8 +28,11 @@ private:
     };
     Turn TurnOf(const Renderer& renderer) const;
 
+    void DrawSilhouettes(std::span<const Turn> turns);
+    void DrawShadows();
     void See(const Camera& camera);
     void Draw(const Renderer& renderer, float alpha);
+    void DrawShapes(const Renderer& renderer, const Paint& paint);
     void Draw(const PictureRenderer& picture, const Paint& paint);
     void Draw(const SkinnedMeshRenderer& mesh, const Paint& paint);
     void Draw(const Particles& particles, const Paint& paint);

@@ -21,6 +21,8 @@ protected:
     void Frame() override;
 
 private:
+    void ShowTimeLeft();
+
     engine::Ref<engine::Sprite> icon, slider;
     engine::Ref<engine::Label> sec;
     BattleProgressType _curType = BattleProgressType::Building;

@@ -1,4 +1,6 @@
 #pragma once
+#include <functional>
+#include <memory>
 #include <string>
 #include <vector>
 
@@ -34,6 +36,7 @@ class Building;
 class Character;
 class CharacterCardUI;
 class GuideEndUI;
+class PlayerCommand;
 class SkillCardInfo;
 class SkipTutotrialWindowUI;
 class SubStrate;
@@ -73,6 +76,8 @@ public:
     void RefreshCardSeat(int numberID);
     engine::Node* GetCardGo(const std::string& cardID) const;  // of the hand or the upgrades, whichever shows; or none
 
+    // Sends the command of a button, which then rests, and shows its bar.
+    void Order(engine::Button* button, const std::shared_ptr<PlayerCommand>& command, BattleProgressType type);
     void ShowBattleProgress(int expectedFrame, int startFrame, BattleProgressType type);
     void HideBattleProgress(BattleProgressType type);  // if it shows that kind
     void ShowPopulationNotEnoughAnim();
@@ -93,11 +98,13 @@ public:
     void HideAtkInfo();
     void ShowBtnTips(const std::string& text, engine::Vec3 localPosition);
     void HideBtnTips();
-    static bool CheckIfBtnPressed(const BattlePressedBtns* button);  // its last press was a long one
+    void BindBtnTips(BattlePressedBtns* button, std::function<std::string()> textID);
+    static bool CheckIfBtnPressed(const engine::Button* button);  // its last press was a long one
 
     // ---- The tutorial, which knows controls by the names of their nodes
-    bool CheckBtnCanClick(const std::string& name) const;    // every control asks before it acts,
-    void OnBattleGuideMgrBtnClick(const std::string& name);  // and tells afterwards
+    bool CheckBtnCanClick(const std::string& name) const;                   // every control asks before it acts,
+    void OnBattleGuideMgrBtnClick(const std::string& name);                 // and tells afterwards
+    void BindButton(engine::Button* button, std::function<void()> action);  // with both
     void ShowGuideBtns(const std::string& btn, const std::string& anim, const std::string& effectName);
     void DisableGuideBtns(const std::vector<std::string>& names);
     void EnableGuideBtn(const std::string& name);
@@ -132,7 +139,6 @@ private:
 
     // battle_ui_mgr_buttons.cpp
     void BindButtons();
-    void OnBtnClick();
     void OnRushClick();
     void OnWaitClick();
     void OnPauseClick();
@@ -140,7 +146,6 @@ private:
     void OnBattleHelpBtnClick();
     void OnBackFront();
     void OnBackHome();
-    void OnBtnPressed(BattlePressedBtns* button, bool pressed);
     void UpdateCameraBtn();
     void UpdateRushCD();
 

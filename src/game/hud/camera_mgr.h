@@ -41,6 +41,7 @@ protected:
     void Destroyed() override { Clear(); }
 
 private:
+    float TriggerAheadOf(float x) const;  // towards the right of the screen
     void SetTarget(engine::Vec3 pos);
     void MoveToTarget();
     void DragCamera();

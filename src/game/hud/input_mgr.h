@@ -1,4 +1,6 @@
 #pragma once
+#include <optional>
+
 #include "engine/node.h"
 
 namespace ZQ {
@@ -19,7 +21,7 @@ private:
     void OnSubstrateSelected(SubStrateComponent* slot);
     void ForgetCharacter();
 
-    engine::Vec2 lastClickPos{0};
+    std::optional<engine::Vec2> lastClickPos;  // none for a press that began on a widget
     engine::Ref<CharacterComponent> _lastCharacter;
 
     BOOST_DESCRIBE_CLASS(InputMgr, (), (), (), ())

@@ -32,6 +32,10 @@ CharacterComponent* CharacterComponent::Spawn(const SDHeroCard& heroCard, const 
     }
     component->_character = unit;
     component->SetIsBuildingMat(!unit);
+    // Slots lie close together: at full size a building would hide the one behind it.
+    constexpr float buildingScale = 0.68f;
+    model->localScale(engine::Vec3(unit ? 1 : buildingScale));
+    model->layer(engine::Layer::Character);
     return component;
 }
 
@@ -92,6 +96,7 @@ void CharacterComponent::ShowShadow(bool shown) {
 }
 
 void CharacterComponent::SetLayer(engine::Layer layer) {
+    node()->layer(layer);  // with the box by which it is picked
     for (const Part& part : _allRender)
         if (part.renderer) part.renderer->node()->layer(layer);
     if (_shadow) _shadow->LayerBelow(layer, true);

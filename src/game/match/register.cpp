@@ -1,6 +1,5 @@
 #include "game/app/game_state_controller.h"
 #include "game/core/ui/controllers.h"
-#include "game/match/battle_show.h"
 #include "game/match/chain_lighting.h"
 #include "game/match/character_component.h"
 #include "game/match/debug/debug_battles.h"
@@ -46,7 +45,7 @@ void RegisterEndWindows() {
 }  // namespace
 
 void RegisterBattleView() {
-    engine::RegisterComponents<BattleShow, CharacterComponent, ChainLighting, SubStrateComponent, SubStrateGroup,
+    engine::RegisterComponents<CharacterComponent, ChainLighting, SubStrateComponent, SubStrateGroup,
                                SubStrateHomeBase>();
     engine::RegisterComponents<FogOfWarMgr, FogOfWarController>();
     RegisterMatching();

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "base/system_helper.h"
+#include "base/text.h"
 #include "battle/frame/player_command.h"
 #include "battle/match/player_mgr.h"
 #include "battle/units/character.h"
@@ -11,6 +12,9 @@
 #include "game/core/effects/effect_mgr.h"
 #include "game/core/pool/pool_mgr.h"
 #include "game/core/ui/note_controller.h"
+#include "game/hud/battle_progress.h"
+#include "game/hud/battle_talk_ui.h"
+#include "game/hud/battle_ui_mgr.h"
 #include "game/hud/hp_bar.h"
 #include "game/match/skill_range_effect_mgr.h"
 #include "game/match/sub_strate_component.h"
@@ -52,14 +56,28 @@ BulletLook& SceneBattleView::MakeLook(const Bullet& bullet) {
 void SceneBattleView::SlotChanged(const SubStrate& slot, SlotChange change) {
     SubStrateComponent* shown = _subStrateMgr.Find(slot);
     if (!shown) return;
+    shown->FitBoxToBuilding();
     const bool newWindow = change == SlotChange::Built || change == SlotChange::Removed;
     if (newWindow && _subStrateMgr.currentSelectedSubstrate() == shown) _subStrateMgr.OnSubstrateUnSelected();
     if (change != SlotChange::Removed) shown->SetWaitForBuildingFinish(false, 0, 0, "");
 }
 
-void SceneBattleView::CommandRan(PlayerCommandType type, const Player& player, bool, int rangeEffectID) {
-    if (type == PlayerCommandType::ReleaseSkill && PlayerMgr::instance->ownPlayer() == &player)
-        SkillRangeEffectMgr::instance->RemoveEffect(rangeEffectID);
+void SceneBattleView::CommandRan(PlayerCommandType type, const Player& player, bool acted, int rangeEffectID) {
+    if (PlayerMgr::instance->ownPlayer() != &player) return;
+    if (type == PlayerCommandType::ReleaseSkill) SkillRangeEffectMgr::instance->RemoveEffect(rangeEffectID);
+    BattleUIMgr* hud = BattleUIMgr::instance;
+    if (!hud) return;
+    if (type == PlayerCommandType::Rush) hud->HideBattleProgress(BattleProgressType::Rush);
+    if (type == PlayerCommandType::Wait) hud->HideBattleProgress(BattleProgressType::Wait);
+    if (type == PlayerCommandType::RefreshCard) {
+        hud->HideBattleProgress(BattleProgressType::Refresh);
+        if (acted) hud->RefreshCardSeat(player.numberID());
+    }
+}
+
+void SceneBattleView::Chat(const Player& player, int messageID) {
+    if (BattleTalkUI* talk = BattleTalkUI::instance)
+        talk->Talk(Str(messageID), &player == PlayerMgr::instance->ownPlayer());
 }
 
 void SceneBattleView::Note(const Player&, const std::string& textID) { NoteController::ShowBattleNote(textID); }

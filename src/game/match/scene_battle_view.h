@@ -27,6 +27,7 @@ public:
     void SlotChanged(const SubStrate& slot, SlotChange change) override;
     void CommandRan(PlayerCommandType type, const Player& player, bool acted, int rangeEffectID) override;
     void Note(const Player& player, const std::string& textID) override;
+    void Chat(const Player& player, int messageID) override;
     void Announce(const BreakThroughEffect& effect) override { _announcements.ShowEffect(effect); }
     void PlayEffect(const std::string& effectID, const FixedVector3& pos) override;
 

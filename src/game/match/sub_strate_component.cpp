@@ -58,6 +58,8 @@ void SubStrateComponent::OnUnSelected() {
     selectedEffect = nullptr;
 }
 
+void SubStrateComponent::FitBoxToBuilding() { buildingBox->active(_subStrate->currentBuilding() != nullptr); }
+
 void SubStrateComponent::PlaySplashAnimation() { SetColor({0.1f, 0.9f, 0.1f, 1}); }
 
 void SubStrateComponent::StopSplashAnimation() { SetColor(SubStrateGroup::normalColor()); }

@@ -21,6 +21,7 @@ public:
 
     void OnSelected();
     void OnUnSelected();
+    void FitBoxToBuilding();  // a touch on the building is one on its slot
     void SetColor(const Colour& colour);
     void PlaySplashAnimation();  // green: a card can be dropped here
     void StopSplashAnimation();
@@ -38,6 +39,7 @@ private:
     bool IsOwn() const;
 
     engine::Ref<engine::PictureRenderer> quad;
+    engine::Ref<engine::Node> buildingBox;
     float alpha = 0;  // clips may change it
     float _lastAlpha = 0;
     engine::Ref<engine::Node> selectedEffect;
@@ -45,7 +47,7 @@ private:
     BattleProgressData _progressData;
     SubStrate* _subStrate = nullptr;
 
-    BOOST_DESCRIBE_CLASS(SubStrateComponent, (), (), (), (quad, alpha))
+    BOOST_DESCRIBE_CLASS(SubStrateComponent, (), (), (), (quad, buildingBox, alpha))
 };
 
 }  // namespace ZQ

@@ -1,0 +1,1 @@
+{"name": "ZQShader/Ground_Shadow", "receivesShadows": true}
