@@ -26,6 +26,7 @@
 #include "game/core/pool/pool_mgr.h"
 #include "game/core/ui/note_controller.h"
 #include "game/core/ui/ui_manager.h"
+#include "game/guide/ui_guide_mgr.h"
 #include "net/messages/login.h"
 #include "net/messages/tower.h"
 #include "net/net_host.h"
@@ -56,7 +57,7 @@ std::optional<Protocol::LoginData> AccountOf(const Protocol::LoginReply& reply) 
 GameStateType StateAfterLogin(const Protocol::LoginData& data) {
     if (data.isGaming == 1) return GameStateType::Reconneting;
     if (Accout::guideName() != "firstbattle") return GameStateType::MainUI;
-    // PENDING(guide): make UIGuideMgr when it does not exist
+    if (!UIGuideMgr::instance) UIGuideMgr::Create();
     return GameStateType::WarAcademy;
 }
 

@@ -15,6 +15,9 @@
 #include "game/core/audio/audio_mgr.h"
 #include "game/core/effects/effect_mgr.h"
 #include "game/core/effects/gold_fly_effect_helper.h"
+#include "game/rewards/boxes/box_scene_mgr.h"
+#include "game/shop/offers/condition_purchase_controller.h"
+#include "game/shop/offers/new_recharge_controller.h"
 
 namespace ZQ {
 namespace {
@@ -79,12 +82,12 @@ void MainUI::DestroyUI() {
 
 void MainUI::ShowUI(bool setCurrent) {
     UIBaseWindow::ShowUI(setCurrent);
-    // PENDING(rewards): BoxSceneMgr::instance->OpenMainBoxCameras()
+    if (BoxSceneMgr::instance) BoxSceneMgr::instance->OpenMainBoxCameras();
 }
 
 void MainUI::HideUI() {
     UIBaseWindow::HideUI();
-    // PENDING(rewards): BoxSceneMgr::instance->CloseMainBoxCameras()
+    if (BoxSceneMgr::instance) BoxSceneMgr::instance->CloseMainBoxCameras();
 }
 
 void MainUI::RefreshUI() { RefreshShopRedDot(); }
@@ -105,10 +108,13 @@ void MainUI::Enabled() {
 }
 
 void MainUI::AskForChangedData() {
-    // PENDING(shop): unless MainUIController::instance->mainUIFirstEnable(): while ConditionPurchaseModel has no offer,
-    // MainUIGetConditionPurchaseData()
+    const auto offers = ConditionPurchaseController::instance;
+    if (offers && !offers->conditionPurchaseModel()->hasConditionData() &&
+        !MainUIController::instance->mainUIFirstEnable())
+        offers->conditionPurchaseModel()->MainUIGetConditionPurchaseData();
     // PENDING(activities): RefreshActivityRedDot() when WonderfulActivityController's data is dirty
-    // PENDING(shop): RefreshNewRechargeRedDot() when NewRechargeModel has an offer and its controller is dirty
+    const auto recharge = NewRechargeController::instance;
+    if (recharge && recharge->model()->haveNewrecharge() && recharge->isDirty()) RefreshNewRechargeRedDot();
 }
 
 engine::Routine MainUI::OpenTrainingFirst() {

@@ -1,10 +1,43 @@
 // Where the buttons of the main window lead. One whose controller is absent does nothing.
 
+#include "base/text.h"
+#include "data/constant.h"
 #include "game/account/accout.h"
 #include "game/account/main_ui.h"
+#include "game/cards/card_ui_controller.h"
+#include "game/cards/decks/battle_group_controller.h"
 #include "game/core/settings/setting_controller.h"
+#include "game/core/ui/ui_manager.h"
+#include "game/guide/guide_unlock_helper.h"
+#include "game/guide/guide_unlock_mgr.h"
+#include "game/guide/ui_guide_mgr.h"
+#include "game/guild/consortia_controller.h"
+#include "game/modes/academy/war_academy_controller.h"
+#include "game/profile/arena_controller.h"
+#include "game/rewards/boxes/box_panel.h"
+#include "game/rewards/gifts/nested_box_controller.h"
+#include "game/shop/fund/growth_fund_controller.h"
+#include "game/shop/offers/condition_purchase_controller.h"
+#include "game/shop/offers/new_recharge_controller.h"
+#include "game/shop/offers/sale_promotion_controller.h"
+#include "game/shop/shop_controller.h"
 
 namespace ZQ {
+namespace {
+
+// The action of a button that only opens a feature.
+template <class Controller, class... Parameters, class... Arguments>
+std::function<void()> Opening(void (Controller::*open)(Parameters...), Arguments... arguments) {
+    return [=] {
+        if (const auto controller = Controller::instance) ((*controller).*open)(arguments...);
+    };
+}
+
+void OpenShopOn(ShopItemTable tab, UIBaseWindow* from) {
+    if (const auto shop = ShopController::instance) shop->AttemptOpenShopUI(from, tab, false, nullptr);
+}
+
+}  // namespace
 
 void MainUI::RegisterButtons() {
     const auto on = [this](engine::Button* button, std::function<void()> action) {
@@ -17,18 +50,18 @@ void MainUI::RegisterButtons() {
     on(settingBtn, [this] { SettingController::instance->OpenSettingUI(this); });
 
     on(cardBtn, [this] { OnShowCardClick(); });
-    on(battleGroupBtn, [] {});  // PENDING(cards): BattleGroupController AttempOpenBattleCardGroupUI(this)
+    on(battleGroupBtn, Opening(&BattleGroupController::AttempOpenBattleCardGroupUI, this));
 
     on(propsInfoBtn, [this] { TogglePropsInfo(); });
-    on(nestedBoxBtn, [] {});  // PENDING(rewards): NestedBoxController AttempOpenNestedBoxUI()
+    on(nestedBoxBtn, Opening(&NestedBoxController::AttempOpenNestedBoxUI));
 
     on(shopBtn, [this] { OnShowShopClick(); });
-    on(goldBtn, [] {});           // PENDING(shop): the shop on ShopItemTable::Gold
-    on(diamondBtn, [] {});        // PENDING(shop): the shop on ShopItemTable::Jewel
-    on(firstRechargeBtn, [] {});  // PENDING(shop): SalePromotionController OpenFirstRechargeUI
-    on(conditionBtn, [] {});      // PENDING(shop): ConditionPurchaseController OpenConditionPurchaseUI()
-    on(growthFundBtn, [] {});     // PENDING(shop): GrowthFundController AttempOpenGrowthFundUI()
-    on(newRechargeBtn, [] {});    // PENDING(shop): NewRechargeController AttempOpenNewRechargeUI(this)
+    on(goldBtn, [this] { OpenShopOn(ShopItemTable::Gold, this); });
+    on(diamondBtn, [this] { OpenShopOn(ShopItemTable::Jewel, this); });
+    on(firstRechargeBtn, Opening(&SalePromotionController::OpenFirstRechargeUI));
+    on(conditionBtn, Opening(&ConditionPurchaseController::OpenConditionPurchaseUI));
+    on(growthFundBtn, Opening(&GrowthFundController::AttempOpenGrowthFundUI));
+    on(newRechargeBtn, Opening(&NewRechargeController::AttempOpenNewRechargeUI, this));
 
     on(tavernBtn, [] {});          // PENDING(activities): TavernController AttemptOpenTravenUI(this)
     on(signinBtn, [] {});          // PENDING(activities): SignActivityController AttemptOpenSignActivityUI(this)
@@ -41,32 +74,32 @@ void MainUI::RegisterButtons() {
     on(recordBtn, [this] { OnRecordClick(); });
     on(ranklistBtn, [] {});  // PENDING(profile): RankingController AttemptOpenRankingUI()
 
-    on(consortiaBtn, [] {});  // PENDING(guild): ConsortiaController AttempOpenConsortiaUI(this)
+    on(consortiaBtn, Opening(&ConsortiaController::AttempOpenConsortiaUI, this));
 
     on(friendBtn, [this] { OnFriendClick(); });
     on(rankBtn, [] {});  // PENDING(social): AnnounceController OpenAnnounceUI(this, AnnounceTable::GameAnnounce)
     on(mailBtn, [] {});  // PENDING(social): MailController AttemptOpenMail()
 }
 
-void MainUI::OnBtnClick(const engine::Button& /*button*/, const std::function<void()>& action) {
-    // PENDING(guide): return when a running menu guide forbids the button's name (UIGuideMgr CheckBtnCanClick), or when
-    // GuideUnlockMgr CheckIsLocked(name, with the note)
+void MainUI::OnBtnClick(const engine::Button& button, const std::function<void()>& action) {
+    const std::string name = button.node()->name();
+    if (!UIGuideMgr::Allows(name) || GuideUnlockMgr::Refuses(name)) return;
     action();
-    // PENDING(guide): when a running menu guide allows it, UIGuideMgr OnGuideBtnClick
+    UIGuideMgr::Advance(name);
 }
 
-bool MainUI::IsLocked(const engine::Button* /*button*/) {
-    // PENDING(guide): the button's GuideUnlockHelper IsLocked
-    return false;
+bool MainUI::IsLocked(const engine::Button* button) {
+    const auto* lock = button->node()->Get<GuideUnlockHelper>();
+    return lock && lock->IsLocked();
 }
 
 void MainUI::OnTrainingClick() {
-    // PENDING(guide): WarAcademyController AttempOpenWarAcademyUI(this)
+    if (const auto academy = WarAcademyController::instance) academy->AttempOpenWarAcademyUI(this);
 }
 
 void MainUI::OnBattleStartClick() {
     if (IsLocked(matchBtn)) return;
-    // PENDING(profile): ArenaController OpenArenaUI(this)
+    if (const auto arena = ArenaController::instance) arena->OpenArenaUI(this);
 }
 
 void MainUI::OnHeroTestClick() {
@@ -79,7 +112,7 @@ void MainUI::OnChampionBtnClick() {
 }
 
 void MainUI::OnShowCardClick() {
-    // PENDING(cards): CardUIController AttemptOpenCardUI(this)
+    if (const auto cards = CardUIController::instance) cards->AttemptOpenCardUI(this);
 }
 
 void MainUI::OnFriendClick() {
@@ -87,16 +120,16 @@ void MainUI::OnFriendClick() {
 }
 
 void MainUI::OnShowShopClick() {
-    // PENDING(shop): AttemptOpenShopUI(this, SalePromotion when CheckShopIfHasSalePromotion, else Card, 0, none)
+    const auto sales = SalePromotionController::instance;
+    OpenShopOn(sales && sales->CheckShopIfHasSalePromotion() ? ShopItemTable::SalePromotion : ShopItemTable::Card,
+               this);
 }
 
 void MainUI::OnRecordClick() {
     // PENDING(profile): RecordController AttemptOpenRecordUI(this)
 }
 
-void MainUI::OnBoxClick() {
-    // PENDING(rewards): open UI_ROOT_PATH BoxPanel::BOX_PANEL_NAME as the current window
-}
+void MainUI::OnBoxClick() { UIManager::OpenUI(Str(Constant::UI_ROOT_PATH, BoxPanel::BOX_PANEL_NAME), true); }
 
 void MainUI::TogglePropsInfo() {
     _showPropsInfoBtn = !_showPropsInfoBtn;

@@ -19,6 +19,13 @@
 #include "game/core/settings/setting_controller.h"
 #include "game/core/ui/controllers.h"
 #include "game/core/ui/ui_manager.h"
+#include "game/guide/guide_ui_controller.h"
+#include "game/guide/ui_guide_mgr.h"
+#include "game/guild/consortia_controller.h"
+#include "game/match/matching/match_state.h"
+#include "game/rewards/boxes/box_info_ui.h"
+#include "game/rewards/boxes/box_scene_mgr.h"
+#include "game/shop/offers/sale_promotion_controller.h"
 #include "net/pomelo_statue_mgr.h"
 #include "net/scene_server_time_mgr.h"
 
@@ -28,6 +35,7 @@ namespace {
 // Seconds with a standing connection after which a first reply counts as lost. Its feature asks again when it is
 // opened.
 constexpr float firstDataPatience = 10;
+constexpr int ladderGameMode = 1;
 
 BaseUIController* ControllerNamed(const char* className) {
     const ControllerClass* registered = FindController(className);
@@ -103,7 +111,7 @@ void MainUIController::ReConnect() {
     RefreshAccountInfo();
     ShowGuide();
     // PENDING(social): FriendUIController::instance->SendServerInitFriendsList()
-    // PENDING(guild): ConsortiaController::instance->SendInitMyConsortiaInfo()
+    if (const auto guild = ConsortiaController::instance) guild->SendInitMyConsortiaInfo();
     // PENDING(social): ScreenAnnounceController::instance->Reconnect()
     // PENDING(modes): ChampionshipController::instance->GetDataFromServer()
     if (_mainUI) GetBoxList();
@@ -116,13 +124,13 @@ void MainUIController::Clear(bool clearInstance) {
     if (SettingController::instance) SettingController::instance->Clear(clearInstance);
     ClearNamed(ControllerOrders::clearedBeforePools, clearInstance);
     PoolMgr::Clear();
-    // PENDING(rewards): BoxSceneMgr::instance->Clear()
+    if (BoxSceneMgr::instance) BoxSceneMgr::instance->Clear();
     ClearNamed(ControllerOrders::clearedAfterPools, clearInstance);
 
     if (_mainUI) _mainUI->DestroyUI();
-    // PENDING(rewards): if (_boxInfoUI) _boxInfoUI->DestroyUI()
+    if (_boxInfoUI) _boxInfoUI->DestroyUI();
     // PENDING(profile): destroy _upgradeUI, and the RenameUI when there is one
-    // PENDING(guide): clear UIGuideMgr when it exists
+    if (const auto guide = UIGuideMgr::instance) guide->Clear();
     if (!clearInstance) return;
     AccurateTimerMgr::instance->Clear();
     _inited = false;
@@ -185,13 +193,14 @@ std::string MainUIController::mainUIMusicID() const {
 
 void MainUIController::BeginMatch() {
     if (!PomeloStatueMgr::IsServerConnected()) return;
-    // PENDING(match): MatchState::SetMatchData(game mode 1, ArenaController::instance->arenaUI(), no failure callback)
+    // PENDING(profile): ArenaController::instance->arenaUI() is the window to return to
+    MatchState::SetMatchData({.gameMode = ladderGameMode});
     GameStateController::instance->SetNextState(GameStateType::Match);
 }
 
 ArenaUpgradeUI* MainUIController::OpenArenaUpgradeUI() {
     // PENDING(guild): in a guild, mark the beg-card data as not loaded and SendGetBegCardInfo()
-    // PENDING(shop): SalePromotionController::instance->AttempReSendSalePromotion()
+    if (const auto sales = SalePromotionController::instance) sales->AttempReSendSalePromotion();
     // PENDING(profile): unless _upgradeUI lives, open UI_ARENA_PATH "DanUpgradePanel" into it; then its Refresh()
     return _upgradeUI;
 }
@@ -199,7 +208,9 @@ ArenaUpgradeUI* MainUIController::OpenArenaUpgradeUI() {
 void MainUIController::ShowGuide() {
     ZQLogger::Log(LogModule::UI, "ShowGuide");
     if (Accout::isGuideStepFinish()) return;
-    // PENDING(guide): make UIGuideMgr and GuideUIController when missing, then DoGuide(Accout::guideStep())
+    if (!UIGuideMgr::instance) UIGuideMgr::Create();
+    GuideUIController::Get();
+    UIGuideMgr::instance->DoGuide(Accout::guideStep());
 }
 
 void MainUIController::CheckTrainingFirst() {

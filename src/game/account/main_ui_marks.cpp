@@ -5,7 +5,17 @@
 #include "game/account/main_ui.h"
 #include "game/account/main_ui_controller.h"
 #include "game/app/coroutine_helper.h"
+#include "game/cards/card_ui_controller.h"
 #include "game/core/ui/tools.h"
+#include "game/guild/consortia_controller.h"
+#include "game/rewards/gifts/nested_box_controller.h"
+#include "game/rewards/props/knapsack_controller.h"
+#include "game/shop/fund/growth_fund_controller.h"
+#include "game/shop/offers/condition_purchase_controller.h"
+#include "game/shop/offers/new_recharge_controller.h"
+#include "game/shop/offers/sale_promotion_controller.h"
+#include "net/messages/activity.h"
+#include "net/messages/user.h"
 
 namespace ZQ {
 namespace {
@@ -13,6 +23,11 @@ namespace {
 engine::Routine DrawWhenArrived(engine::Ref<MainUI> window, bool (*hasArrived)(), std::function<void()> draw) {
     while (window && !hasArrived()) co_await engine::NextFrame{};
     if (window) draw();
+}
+
+const ConditionPurchaseModel* LimitedOffer() {
+    const auto& offers = ConditionPurchaseController::instance;
+    return offers ? offers->conditionPurchaseModel() : nullptr;
 }
 
 }  // namespace
@@ -26,7 +41,8 @@ void MainUI::RefreshFeatureMarks() {
     RefreshTavernTips();
     friendTips->active(!IsLocked(friendBtn) && false);  // PENDING(social): an unread chat message or an invitation
 
-    cardRedDot->active(!IsLocked(cardBtn) && false);  // PENDING(cards): CheckCardUIWhetherHasRedDot
+    const auto cards = CardUIController::instance;
+    cardRedDot->active(!IsLocked(cardBtn) && cards && cards->CheckCardUIWhetherHasRedDot());
 
     signTips->active(false);  // PENDING(activities): SignActivityController TodayCanSign
     RefreshAllMissionTips();
@@ -35,9 +51,11 @@ void MainUI::RefreshFeatureMarks() {
 
     popularTips->active(false);  // PENDING(activities): PopularizeController IsPopularizeAward
 
-    consortiaRedDot->active(!IsLocked(consortiaBtn) && false);  // PENDING(guild): CheckIsHasConsortiaRedTips
+    const auto guild = ConsortiaController::instance;
+    consortiaRedDot->active(!IsLocked(consortiaBtn) && guild && guild->CheckIsHasConsortiaRedTips());
 
-    gradePackTipObj->active(!IsLocked(shopBtn) && false);  // PENDING(shop): newShowGradePack is not Default
+    const auto sales = SalePromotionController::instance;
+    gradePackTipObj->active(!IsLocked(shopBtn) && sales && sales->newShowGradePack() != GradePackShowType::Default);
     RefreshChampionshipTip();
     RefreshNestedboxRedDot();
     RefreshPropsEffect();
@@ -72,17 +90,21 @@ void MainUI::RefreshChampionshipTip() {
 }
 
 void MainUI::RefreshNestedboxRedDot() {
-    nestedboxRedDot->active(false);  // PENDING(rewards): NestedBoxModel CurrentBoxCanGet
+    const auto gifts = NestedBoxController::instance;
+    nestedboxRedDot->active(gifts && gifts->nestedModel().CurrentBoxCanGet());
 }
 
 void MainUI::CheckShowNestedBoxBtn() {
-    const bool isShown = !IsLocked(nestedBoxBtn) && false;  // PENDING(rewards): not NestedBoxModel DontHaveNestedbox
+    const auto gifts = NestedBoxController::instance;
+    const bool isShown = !IsLocked(nestedBoxBtn) && gifts && !gifts->nestedModel().DontHaveNestedbox();
     nestedBoxBtn->node()->active(isShown);
     Tools::SetParentAndReposition(currencryObj, isShown ? haveNestedboxWidget : noNestedBoxWidget);
 }
 
 void MainUI::RefreshPropsEffect() {
-    propsEffect->active(false);  // PENDING(rewards): the JewelCard or the GoldCard has seconds left
+    const auto props = KnapsackController::instance;
+    const auto isRunning = [&](PropsType card) { return props->virtualCoinCardModel().GetLeftTimeByType(card) > 0; };
+    propsEffect->active(props && (isRunning(PropsType::JewelCard) || isRunning(PropsType::GoldCard)));
 }
 
 void MainUI::RefreshActivityRedDot() {
@@ -90,25 +112,29 @@ void MainUI::RefreshActivityRedDot() {
 }
 
 void MainUI::RefreshNewRechargeRedDot() {
-    newRechargeRedDot->active(false);  // PENDING(shop): NewRechargeModel canRequire
+    const auto recharge = NewRechargeController::instance;
+    newRechargeRedDot->active(recharge && recharge->model()->canRequire());
 }
 
 void MainUI::RefreshConditionPurchase() {
     if (IsLocked(conditionBtn)) return ShowOffer(conditionBtn, false);
-    const auto hasArrived = [] { return true; };  // PENDING(shop): no controller, or getConditionDataSucess
-    WhenArrived(hasArrived, [this] { ShowOffer(conditionBtn, false); });  // PENDING(shop): hasConditionData
+    const auto hasArrived = [] { return !LimitedOffer() || LimitedOffer()->getConditionDataSucess(); };
+    WhenArrived(hasArrived, [this] { ShowOffer(conditionBtn, LimitedOffer() && LimitedOffer()->hasConditionData()); });
 }
 
 void MainUI::RefreshConditionRestTime() {
-    // PENDING(shop): with an offer, conditionRestLabel shows GetShowTime(leftTime), below 3600 s in
-    // (0.91015625, 0.125, 0.0703125), else white
+    if (LimitedOffer() && LimitedOffer()->hasConditionData()) LimitedOffer()->ShowLeftTime(conditionRestLabel);
 }
 
 void MainUI::RefreshGrowthFund() {
-    const auto hasArrived = [] { return true; };  // PENDING(shop): no controller, or its grade fund's data is there
+    const auto hasArrived = [] {
+        const auto funds = GrowthFundController::instance;
+        return !funds || funds->gradeFundModel()->getGradeFundDataSuccess();
+    };
     WhenArrived(hasArrived, [this] {
-        growthFundRedObj->active(false);  // PENDING(shop): the fund has something to take
-        ShowOffer(growthFundBtn, true);   // PENDING(shop): unless all its awards are taken
+        const auto funds = GrowthFundController::instance;
+        growthFundRedObj->active(funds && funds->HasRedDot());
+        ShowOffer(growthFundBtn, !funds || !funds->allAwardAlreadyGotten());
     });
 }
 
@@ -116,8 +142,11 @@ void MainUI::RefreshOfferButtons() {
     ShowOffer(activityBtn, false);  // PENDING(activities): WonderfulActivityController CurHaveAcitvity
 
     ShowOffer(growthFundBtn, true);
-    ShowOffer(newRechargeBtn, false);    // PENDING(shop): NewRechargeModel haveNewrecharge
-    ShowOffer(firstRechargeBtn, false);  // PENDING(shop): firstRechargeState is not RechargedAndRecieved
+    const auto recharge = NewRechargeController::instance;
+    ShowOffer(newRechargeBtn, recharge && recharge->model()->getDateSuccess() && recharge->model()->haveNewrecharge());
+    const auto sales = SalePromotionController::instance;
+    ShowOffer(firstRechargeBtn, sales && sales->getActivityInfoSucess() &&
+                                    sales->firstRechargeState() != FirstRechargeState::RechargedAndRecieved);
 }
 
 void MainUI::ShowOffer(engine::Button* button, bool isOffered) {

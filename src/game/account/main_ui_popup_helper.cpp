@@ -10,6 +10,9 @@
 #include "game/account/main_ui_popup_controller.h"
 #include "game/app/load_ui.h"
 #include "game/core/ui/ui_manager.h"
+#include "game/guide/ui_guide_mgr.h"
+#include "game/rewards/gifts/nested_box_controller.h"
+#include "game/shop/offers/condition_purchase_controller.h"
 
 namespace ZQ {
 namespace {
@@ -24,6 +27,11 @@ struct Popup {
     bool (*isOpen)();
     bool onlyOneTry = false;  // it counts as shown even then
 };
+
+template <class Controller>
+bool IsPanelOpen() {
+    return Controller::instance && Controller::instance->panelIsOpen();
+}
 
 constexpr Popup announcementPopup{
     .wasShown = &MainUIPopupController::popUpAnnouncementUI,
@@ -46,19 +54,38 @@ constexpr Popup signInPopup{
     .isOpen = [] { return false; },  // PENDING(activities): panelIsOpen
 };
 
+bool OpenNestedBox() {
+    const auto gifts = NestedBoxController::instance;
+    if (!gifts || gifts->nestedModel().DontHaveNestedbox() || !gifts->nestedModel().CurrentBoxCanGet()) return false;
+    gifts->AttempOpenNestedBoxUI();
+    return true;
+}
+
 constexpr Popup nestedBoxPopup{
     .wasShown = &MainUIPopupController::popUpNestedBoxUI,
     .hasData = [] { return true; },
-    .open = [] { return false; },    // PENDING(rewards): with a box that CurrentBoxCanGet, AttempOpenNestedBoxUI()
-    .isOpen = [] { return false; },  // PENDING(rewards): panelIsOpen
+    .open = OpenNestedBox,
+    .isOpen = IsPanelOpen<NestedBoxController>,
     .onlyOneTry = true,
 };
 
+bool IsOfferKnown() {
+    const auto offers = ConditionPurchaseController::instance;
+    return !offers || offers->conditionPurchaseModel()->getConditionDataSucess();
+}
+
+bool OpenOffer() {
+    const auto offers = ConditionPurchaseController::instance;
+    if (!offers || !offers->conditionPurchaseModel()->hasConditionData()) return false;
+    offers->OpenConditionPurchaseUI();
+    return true;
+}
+
 constexpr Popup offerPopup{
     .wasShown = &MainUIPopupController::popUpConditionUI,
-    .hasData = [] { return true; },  // PENDING(shop): ConditionPurchaseModel getConditionDataSucess
-    .open = [] { return false; },    // PENDING(shop): when hasConditionData, OpenConditionPurchaseUI()
-    .isOpen = [] { return false; },  // PENDING(shop): panelIsOpen
+    .hasData = IsOfferKnown,
+    .open = OpenOffer,
+    .isOpen = IsPanelOpen<ConditionPurchaseController>,
 };
 
 constexpr Popup popupsInOrder[] = {announcementPopup, boardPopup, signInPopup, nestedBoxPopup, offerPopup};
@@ -100,7 +127,7 @@ void MainUIPopupHelper::ShowGuideOrAdvice() {
     MainUIController& hub = *MainUIController::instance;
     if (Accout::iSNewComerGuideFinsih()) UIManager::SetCurrentUI(hub.mainUI()->node());
     hub.ShowGuide();
-    // PENDING(guide): isShowAnyPanel |= UIGuideMgr isInGuide
+    isShowAnyPanel |= UIGuideMgr::instance && UIGuideMgr::instance->isInGuide();
     if (isShowAnyPanel || !DeservesAdvice(hub)) return;
     Accout::SetFailTimes(Accout::failTimes() + 1);
     UIManager::OpenUI(Str(Constant::UI_MAINUI_PATH, FailGuideUI::NAME), true);

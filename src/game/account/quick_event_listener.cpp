@@ -6,6 +6,7 @@
 #include "game/account/login_controller.h"
 #include "game/app/game_state_controller.h"
 #include "game/app/login_state.h"
+#include "game/guild/consortia_controller.h"
 
 namespace ZQ {
 
@@ -24,7 +25,11 @@ void QuickEventListener::SetUserInfo() {
     role.gameRoleBalance = role.serverID = role.vipLevel = role.gameRolePower = "0";
     role.professionId = role.partyRoleId = role.partyId = "0";
     role.gameRoleGender = role.profession = role.partyRoleName = role.friendlist = role.partyName = none;
-    // PENDING(guild): when ConsortiaController::instance is inited and the own guild has a name: partyName, partyId
+    const auto guild = ConsortiaController::instance;
+    const ConsortiaData* own = guild && guild->inited() ? guild->consortiaModel.myConsortiaData.get() : nullptr;
+    if (!own || own->name.empty()) return;
+    role.partyName = own->name;
+    role.partyId = Str(own->consortiaID);
 }
 
 void QuickEventListener::onSwitchAccountSuccess(const ChannelUser& user) {

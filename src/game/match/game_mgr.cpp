@@ -101,7 +101,7 @@ engine::Node* GameMgr::OpenBattleWindow(std::string_view name) {
 // ---- The beginning
 
 void GameMgr::OnSceneStart() {
-    // PENDING(account): if (LoginSceneMgr::instacne) LoginSceneMgr::instacne->CloseRenderFog();
+    if (LoginSceneMgr::instacne) LoginSceneMgr::instacne->CloseRenderFog();
     Instance = this;
 }
 
