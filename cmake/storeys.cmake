@@ -65,8 +65,11 @@ endfunction()
 # The tests of a storey see what it sees and link the whole of it: so a call into a storey above does not link, wherever it
 # stands. With SHARDS they run in so many processes side by side.
 function(storey_tests name)
-  cmake_parse_arguments(S "" "BATCH;SHARDS" "ARGUMENTS" ${ARGN})
+  cmake_parse_arguments(S "" "BATCH;SHARDS;EXCEPT" "ARGUMENTS" ${ARGN})
   file(GLOB_RECURSE files CONFIGURE_DEPENDS RELATIVE ${CMAKE_SOURCE_DIR}/tests ${CMAKE_SOURCE_DIR}/tests/${name}/*.cpp)
+  if(S_EXCEPT)
+    list(FILTER files EXCLUDE REGEX ${S_EXCEPT})
+  endif()
   if(S_BATCH)
     in_batches(files ${S_BATCH} test_batches ${files})
   else()

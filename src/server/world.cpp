@@ -344,7 +344,8 @@ void World::OnMessage(int connection, const Message& message) {
 }
 
 void World::Respond(Session& session, const Route& route, const Message& message, const void* request) {
-    const auto found = overrides.find(route.name);
+    auto found = overrides.find(route.name);
+    if (found == overrides.end() && message.type == MessageType::Request) found = overrides.find("");
     const Override order = found == overrides.end() ? Override{} : found->second;
     if (order.times && --found->second.times == 0) overrides.erase(found);
     const int connection = session.connection;

@@ -78,7 +78,7 @@ public:
     }
 
     // For tests.
-    std::map<std::string, Override, std::less<>> overrides;  // by route
+    std::map<std::string, Override, std::less<>> overrides;  // by route; "": any other request
     std::function<void(Account&)> prepareNewcomer;           // before a new player's first login is answered
     bool turnsAway = false;                                  // whoever has no login yet
 

@@ -2,11 +2,11 @@
 // The real game against the real local server, touched as a player touches it. docs/journeys.md tells how.
 //
 //     using Settings = Journey;
-//     TEST_F(Settings, MusicStaysOff) {
+//     TEST_F(Settings, AnotherLineNeedsANewLogin) {
 //         LogIn();
-//         Tap("settingBtn");
-//         Tap("SettingPanel/musicBtn");
-//         EXPECT_TRUE(Shows("SettingPanel/musicLabel", "IDS_Off"));
+//         Tap("SettingButton");
+//         Tap("SettingPanel/networkLine2");
+//         EXPECT_TRUE(Sees("confirm"));
 //     }
 
 #include <gtest/gtest.h>
@@ -96,6 +96,7 @@ void Allow() {
 // game's threads: make it after the start, and let it go before the game quits.
 PlayersGround& Outsiders();
 
+testing::AssertionResult BalancesAgree();  // gold, diamonds and cards of client and server, once nothing flies
 // The journey ends elsewhere than on the main screen, has lost a reply, or meets a difference that is accepted.
 void SkipBalance(std::string_view because);
 

@@ -69,12 +69,12 @@ bool HasPlaceholder(const std::string& text) {
     return false;
 }
 
+}  // namespace
+
 const Node* WindowOf(const Node* node) {
     while (node->parent() && !node->parent()->Get<engine::UIRoot>()) node = node->parent();
     return node;
 }
-
-}  // namespace
 
 std::vector<Node*> ShownWindows() {
     std::vector<std::tuple<int, long long, Node*>> places;
@@ -99,12 +99,15 @@ Eye::Eye()
           _logged.emplace_back(line);
       }) {}
 
-Eye::~Eye() {
+Eye::~Eye() { TellLog(); }
+
+void Eye::TellLog() {
     const std::scoped_lock guard(_logging);
     for (const std::string& line : std::set(_logged.begin(), _logged.end())) {
         const auto isIn = [&](const std::string& part) { return line.find(part) != line.npos; };
         if (std::ranges::none_of(_announced, isIn)) ADD_FAILURE() << "logged, but not announced: " << line;
     }
+    _logged.clear();
 }
 
 bool Eye::WasLogged(const std::string& part) {

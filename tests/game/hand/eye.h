@@ -33,6 +33,7 @@ public:
 
     void Typed(const std::string& text) { _typed.insert(text); }
     void Announce(const std::string& part) { _announced.push_back(part); }
+    void TellLog();  // the lines so far that were not announced
     bool WasLogged(const std::string& part);
 
 private:
@@ -50,6 +51,7 @@ private:
 };
 
 std::vector<engine::Node*> ShownWindows();  // the topmost last
+const engine::Node* WindowOf(const engine::Node* node);
 std::string PathOf(const engine::Node* node);
 
 }  // namespace ZQ::Hand

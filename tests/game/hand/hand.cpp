@@ -11,6 +11,7 @@
 #include "engine/camera.h"
 #include "engine/collider.h"
 #include "engine/developer.h"
+#include "engine/draw_list.h"
 #include "engine/engine.h"
 #include "engine/input.h"
 #include "engine/lists.h"
@@ -178,6 +179,12 @@ testing::AssertionResult HasLabel(const std::function<std::vector<Node*>()>& nod
     return testing::AssertionFailure() << where << " shows" << last << ", not \"" << Text(text) << "\"";
 }
 
+bool IsWayOut(const Node* button) {
+    const auto* sprite = button->Get<engine::Sprite>();
+    const std::string picture = sprite ? sprite->spriteName() : "";
+    return picture == "button_close" || picture == "button_back" || button->name() == "closeBtn";
+}
+
 // Of the topmost window that takes touches, unless that is the main window.
 Node* PopupOverMainWindow() {
     const std::vector<Node*> windows = ShownWindows();
@@ -234,12 +241,8 @@ void ClosePopups() {
         if (!Until([] { return PopupOverMainWindow() != nullptr; }, 1)) return;
         const engine::Ref<Node> popup = PopupOverMainWindow();
         const auto wayOut = [&]() -> const Node* {
-            for (const auto* button : popup->AllBelow<engine::Button>()) {
-                const auto* sprite = button->node()->Get<engine::Sprite>();
-                const std::string picture = sprite ? sprite->spriteName() : "";
-                if (picture == "button_close" || picture == "button_back" || button->node()->name() == "closeBtn")
-                    if (FreePoint(ColliderOf(button->node()))) return button->node();
-            }
+            for (const auto* button : popup->AllBelow<engine::Button>())
+                if (IsWayOut(button->node()) && FreePoint(ColliderOf(button->node()))) return button->node();
             return nullptr;
         };
         Wait(aMoment);
@@ -425,6 +428,24 @@ bool CanTouch(const Path& path) {
     const engine::Button* button = box ? box->node()->Get<engine::Button>() : nullptr;
     return box && (!button || button->enabled());
 }
+
+std::vector<Touchable> Touchables() {
+    static engine::DrawList boxes;
+    boxes.Fill(engine::DrawList::Of::Touchable);
+    std::vector<Node*> nodes;
+    for (std::size_t i = 0; i < boxes.size(); ++i) nodes.push_back(boxes[i].node);
+    std::vector<Touchable> found;
+    for (Node* node : nodes) {
+        const auto* box = node->Get<engine::BoxCollider>();
+        const Vec2 middle = OnScreen(node, box->centre());
+        const Node* hit = IsOnScreen(middle) ? engine::WidgetAt(middle) : nullptr;
+        if (!hit || WindowOf(hit) != WindowOf(node)) continue;  // most are, and this is soon asked
+        if (const auto point = FreePoint(box)) found.push_back({node, *point, IsWayOut(node)});
+    }
+    return found;
+}
+
+bool IsOnMainScreen() { return Find("MainUIPanel") && !PopupOverMainWindow(); }
 
 std::string TextOf(const Path& path) {
     const Node* node = Find(path);

@@ -76,6 +76,14 @@ std::string PictureOf(const Path& path);  // of the first sprite
 std::string Text(const std::string& id);  // in the journey's language
 std::string Screen();                     // the windows that show, with what can be touched in them
 
+struct Touchable {
+    engine::Node* node;
+    engine::Vec2 point;
+    bool isWayOut;  // closes its window
+};
+std::vector<Touchable> Touchables();  // the topmost last
+bool IsOnMainScreen();                // with nothing over it
+
 // The eye
 void Announce(const std::string& part);  // lines of the log that hold this are expected
 bool WasLogged(const std::string& part);

@@ -7,6 +7,7 @@
 #include "data/static_data_loader.h"
 #include "game/account/accout.h"
 #include "game/app/game_state_controller.h"
+#include "game/cards/card_ui_controller.h"
 #include "hand/stage.h"
 #include "net/traffic.h"
 #include "server/holdings.h"
@@ -63,17 +64,27 @@ struct Theatre : PlayersGround {
     bool checksBalance = true;
 };
 
-struct Balance {
-    int gold = 0, diamonds = 0;
-    std::map<int, std::pair<int, int>> cards;  // level and copies, by number
-    bool operator==(const Balance&) const = default;
-};
+using Balance = std::map<std::string, int>;
 
-Balance OfClient() { return {Accout::gold(), Accout::diamond()}; }
+void AddCard(Balance& balance, int number, int level, int copies) {
+    balance[Str("level of card ", number)] = level;
+    balance[Str("copies of card ", number)] = copies;
+}
+
+Balance OfClient() {
+    Balance balance{{"gold", Accout::gold()}, {"diamonds", Accout::diamond()}};
+    if (const auto& cards = CardUIController::instance)
+        for (const auto& card : cards->collectedCards())
+            AddCard(balance, card->cardID(), card->level(), card->cardCnt());
+    return balance;
+}
 
 Balance OfServer() {
     Balance balance;
-    OnAccount([&](Server::Account& account) { balance = {account.info.gold, account.info.jewel}; });
+    OnAccount([&](Server::Account& account) {
+        balance = {{"gold", account.info.gold}, {"diamonds", account.info.jewel}};
+        for (const auto& [number, card] : HoldingsOf(account).cards) AddCard(balance, number, card.level, card.count);
+    });
     return balance;
 }
 
@@ -94,12 +105,7 @@ void Journey::TearDown() {
     if (!_parts->checksBalance) return;
     ASSERT_TRUE(Until([] { return GameStateController::instance->curStateType() == GameStateType::MainUI; }))
         << "the journey does not end on the main screen, and does not say so" << Screen();
-    const Balance booked = OfServer();
-    Until([&] { return OfClient() == booked; });  // gold may still be flying
-    const Balance shown = OfClient();
-    EXPECT_EQ(shown.gold, booked.gold);
-    EXPECT_EQ(shown.diamonds, booked.diamonds);
-    EXPECT_EQ(shown.cards, booked.cards);
+    EXPECT_TRUE(BalancesAgree());
 }
 
 namespace Hand {
@@ -167,6 +173,18 @@ void Delay(std::string_view route, int milliseconds, int times) {
     Order(route, {Override::Kind::Delay, milliseconds, "", times});
 }
 void Allow(std::string_view route) { Order(route, {}); }
+
+testing::AssertionResult BalancesAgree() {
+    Balance booked = OfServer();
+    if (Until([&] { return OfClient() == booked; })) return testing::AssertionSuccess();  // gold may still be flying
+    Balance shown = OfClient(), both = booked;
+    both.insert(shown.begin(), shown.end());
+    auto failure = testing::AssertionFailure();
+    for (const auto& [what, count] : both)
+        if (shown[what] != booked[what])
+            failure << "\n" << what << ": the client has " << shown[what] << ", the server " << booked[what];
+    return failure;
+}
 
 PlayersGround& Outsiders() { return *Theatre::current; }
 

@@ -1,0 +1,197 @@
+// Plays the real game at random, while connections are cut, replies refused, delayed or lost, and the date jumps:
+//     build/play/monkey seed=7 minutes=30      minutes of the game's time; odd seeds play a new account
+// The same seed takes the same steps. It stops, and tells its last steps, when the eye sees a fault, when it is locked
+// in, or when client and server disagree about what the player has. With pictures=FOLDER it keeps what it saw, with
+// steps=1 it tells every step at once, which outlasts a crash.
+
+#include <deque>
+#include <map>
+#include <random>
+
+#include "base/setting.h"
+#include "base/text.h"
+#include "engine/engine.h"
+#include "engine/input.h"
+#include "engine/node.h"
+#include "engine/widget.h"
+#include "game/account/accout.h"
+#include "game/app/game_state_controller.h"
+#include "hand/stage.h"
+#include "journey.h"
+#include "server/world.h"
+
+namespace ZQ {
+namespace {
+
+using engine::Vec2;
+
+constexpr int stepsBetweenRests = 250;
+constexpr float longestWayHome = 600;  // seconds
+constexpr std::string_view anyRequest;
+
+class Monkey : public Journey {
+protected:
+    void Play() {
+        const bool isNew = _seed % 2;
+        Set("guideDone", isNew ? "0" : "1");
+        if (!isNew) PrepareNewcomers(OpenEverything);
+        for (const char* line : {"not answered without a login", "The players of a battle disagree"}) Announce(line);
+        const long long end = Played() + SettingInt("minutes", 5) * minute;
+        while (Played() < end && !HasFailure()) {
+            if (!Stage::current->isRunning()) Do("start", Start);
+            Step();
+            if (_count % stepsBetweenRests == 0) Rest();
+            Stage::current->eye.TellLog();
+        }
+    }
+
+    void TearDown() override {
+        if (HasFailure()) {
+            for (const std::string& step : _lastSteps) std::printf("%s\n", step.c_str());
+            if (Stage::current->isRunning()) std::printf("%s\n", Screen().c_str());
+        }
+        std::string windows;
+        for (const std::string& window : _windows) windows += " " + window;
+        std::printf("seed %d: %d steps; windows:%s\n", _seed, _count, windows.c_str());
+    }
+
+private:
+    static void OpenEverything(Server::Account& account) {
+        account.info.gold = 200'000;
+        account.info.jewel = 20'000;
+        account.info.integral = 900;
+        account.info.grade = account.info.vipGrade = 4;
+    }
+
+    int Below(std::size_t limit) { return static_cast<int>(_random() % limit); }
+    long long Played() const { return Now() - _jumped; }
+    Vec2 AnyPoint() {
+        const int x = Below(engine::Engine::screenWidth()), y = Below(engine::Engine::screenHeight());
+        return {x, y};
+    }
+
+    void Do(const std::string& what, const std::function<void()>& action) {
+        _lastSteps.push_back(Str(++_count, ": ", what));
+        if (_lastSteps.size() > 40) _lastSteps.pop_front();
+        if (_tellsSteps) std::fprintf(stderr, "%s\n", _lastSteps.back().c_str());
+        action();
+        if (!Stage::current->isRunning()) return;
+        for (const engine::Node* window : ShownWindows()) _windows.insert(window->name());
+        Stage::current->eye.Look();
+    }
+
+    // Of a few, the one that it has touched least: so it gets deep into windows, and out of them again.
+    Touchable Choose(const std::vector<Touchable>& all) {
+        const Touchable* chosen = nullptr;
+        for (int draw = 0; draw < 3; ++draw) {
+            const Touchable& drawn = all[Below(all.size())];
+            if (!chosen || _touches[PathOf(drawn.node)] < _touches[PathOf(chosen->node)]) chosen = &drawn;
+        }
+        ++_touches[PathOf(chosen->node)];
+        return *chosen;
+    }
+
+    void Step() {
+        const int lot = Below(1000);
+        if (lot < 15) return MakeTrouble();
+        if (lot < 18) return Do("back key", Back);
+        if (lot < 70) return Do("wait", [&] { Wait(static_cast<float>(Below(IsInBattle() ? 20 : 4))); });
+        if (engine::InputField::current() && lot < 800) return TypeNonsense();
+        Touch();
+    }
+
+    void Touch() {
+        const std::vector<Touchable> all = Touchables();
+        const bool isAnywhere = all.empty() || Below(IsInBattle() ? 3 : 25) == 0;
+        const Touchable target = isAnywhere ? Touchable{nullptr, AnyPoint()} : Choose(all);
+        const std::string name = Str(PathOf(target.node), " at ", target.point.x, " ", target.point.y);
+        const float rest = Below(4) ? aMoment : 0.04f;
+        const int way = Below(100);
+        if (way < (IsInBattle() ? 35 : 8))
+            Do("drag " + name, [&] { PressAt(target.point), MoveTo(AnyPoint()), Release(rest); });
+        else if (way >= 93)
+            Do("hold " + name, [&] { PressAt(target.point), Wait(1), Release(rest); });
+        else if (way >= 85)
+            Do("tap twice " + name, [&] { TapAt(target.point, 0), TapAt(target.point, rest); });
+        else
+            Do("tap " + name, [&] { TapAt(target.point, rest); });
+    }
+
+    void TypeNonsense() {
+        const std::string words[] = {
+            "Toy",    "木偶戏", "{0}{1",    "IDS_Ok", "[FF0000]red",        "10001", "WELCOME", "-2147483648",
+            "a b\tc", "🎭🎭🎭",    "Commedia", "'; --",  std::string(300, 'W')};
+        const std::string& word = words[Below(std::size(words))];
+        Do("type " + word.substr(0, 20), [&] {
+            Stage::current->eye.Typed(word.substr(0, 4));
+            engine::Input::Type(word);
+            engine::Input::Press(engine::Input::Key::Enter);
+            Frame();
+        });
+    }
+
+    void MakeTrouble() {
+        const int kind = Below(7);
+        const int player = Accout::numberID();
+        _mayDiffer |= kind < 4;
+        if (kind == 0 && player) Do("cut", [] { Cut(); });
+        if (kind == 1 && player) Do("cut the battle", [] { CutBattle(); });
+        if (kind == 2) Do("lose a reply", [] { LoseReply(anyRequest, 1); });
+        if (kind == 3) Do("cut at a request", [] { CutAt(anyRequest, 1); });
+        if (kind == 4) Do("refuse", [] { Refuse(anyRequest, "IDS_Server_Write_Failed", 0, 1); });
+        if (kind == 5) Do("delay", [&] { Delay(anyRequest, Below(5000), 1); });
+        if (kind == 6 && !IsInBattle()) {
+            const long long jump = Below(48) * hour;
+            _jumped += jump;
+            Do(Str("jump ", jump / hour, " hours"), [&] { MoveDate(jump); });
+        }
+    }
+
+    static bool IsInBattle() {
+        const GameStateType state = GameStateController::instance->curStateType();
+        return state != GameStateType::MainUI && state != GameStateType::Login;
+    }
+    static bool IsHome() {
+        return !Stage::current->isRunning() || (IsOnMainScreen() && !IsInBattle()) || CanTouch("channelLoginBtn");
+    }
+
+    // With the faults off, the main screen or the login must come.
+    void Rest() {
+        OnServer([](Server::World& world) { world.overrides.clear(); });
+        for (const long long end = Played() + static_cast<long long>(longestWayHome * 1000);
+             !IsHome() && !HasFailure();) {
+            if (Played() > end) GiveUp("locked in");
+            StepHome();
+        }
+        if (!Stage::current->isRunning() || !IsOnMainScreen() || HasFailure()) return;
+        Do("rest", [] { Wait(8); });
+        if (!_mayDiffer && IsOnMainScreen()) {
+            EXPECT_TRUE(BalancesAgree());
+        }
+        if (_mayDiffer || Below(4) == 0) Do("quit", Quit);
+        _mayDiffer = false;
+    }
+
+    void StepHome() {
+        const std::vector<Touchable> all = Touchables();
+        const auto wayOut = std::find_if(all.rbegin(), all.rend(), [](const Touchable& one) { return one.isWayOut; });
+        if (wayOut != all.rend() && Below(4)) return Do("leave " + PathOf(wayOut->node), [&] { TapAt(wayOut->point); });
+        if (IsInBattle() && Below(2)) return Do("wait", [] { Wait(2); });
+        Touch();
+    }
+
+    const int _seed = SettingInt("seed", 1);
+    const bool _tellsSteps = SettingInt("steps", 0);
+    std::mt19937 _random{static_cast<unsigned>(_seed)};
+    int _count = 0;
+    long long _jumped = 0;
+    bool _mayDiffer = false;  // a reply or push may have been lost since the last login
+    std::deque<std::string> _lastSteps;
+    std::map<std::string, int> _touches;
+    std::set<std::string> _windows;
+};
+
+TEST_F(Monkey, CannotBreakTheGame) { Play(); }
+
+}  // namespace
+}  // namespace ZQ
