@@ -5,9 +5,9 @@
 namespace ZQ {
 namespace {
 
-using Settings = Journey;
+using SettingsWindow = Journey;
 
-TEST_F(Settings, StayAsThePlayerLeftThem) {
+TEST_F(SettingsWindow, StayAsThePlayerLeftThem) {
     LogIn();
     Tap("SettingButton");
     Tap("SettingPanel/musicBtn");
@@ -24,7 +24,7 @@ TEST_F(Settings, StayAsThePlayerLeftThem) {
     EXPECT_EQ(model.networkChoose(), 1);
 }
 
-TEST_F(Settings, WorkWhenTheServerRefusesToTakeFeedback) {
+TEST_F(SettingsWindow, WorkWhenTheServerRefusesToTakeFeedback) {
     LogIn();
     Refuse<Protocol::ServerInterFace::SceneConnector::FeedbackHandler::GetRestFeedbackCountToday>(
         "IDS_Server_Write_Failed");
