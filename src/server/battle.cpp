@@ -13,6 +13,7 @@
 #include "data/card_helper.h"
 #include "data/tables/battle.h"
 #include "data/tables/general.h"
+#include "server/battle_awards.h"
 #include "server/battle_plan.h"
 #include "server/career.h"
 #include "server/history.h"
@@ -27,8 +28,7 @@ using namespace Protocol::ServerPushInterface;
 using Protocol::ServerInterFace::Fight::FightHandler::Fight;
 
 constexpr int winPoints = 30, perfectWinPoints = 36, losePoints = -20;
-constexpr int goldDescription = 1;  // SDAwardDescription
-constexpr int mostWaiting = 100;    // commands of a player that are still to come
+constexpr int mostWaiting = 100;  // commands of a player that are still to come
 constexpr std::size_t mostParameters = 8;
 
 std::string CardIds(const Holdings& holdings, const List<int>& numbers, bool isEqual) {
@@ -262,8 +262,6 @@ void Battle::Settle(bool isDoubtful) {
     for (const Side& side : _sides) {
         Protocol::LoginData& info = world().FindAccount(side.account->info.numberID)->info;
         const int result = static_cast<int>(*side.result), formerIntegral = info.integral, formerGrade = info.grade;
-        const SDGrade* grade = SDGrade::GetElement(Str(formerGrade));
-        const int gold = grade && IsWin(*side.result) ? grade->GoldAward : 0;
         if (countsForLadder) {
             info.integral = std::max(0, info.integral + PointsFor(*side.result));
             info.grade = GradeFor(info.integral);
@@ -272,9 +270,7 @@ void Battle::Settle(bool isDoubtful) {
 
         OnGameOver::PlayerResult told{info.numberID, info.integral - formerIntegral, info.integral, info.grade, result};
         told.ignoreComputeIntegral = isDoubtful;
-        told.goldMultiple = 1;
-        if (gold) told.awardList.push_back({static_cast<int>(AwardType::Gold), gold, goldDescription, {}, {}, {}});
-        Give(*side.account, told.awardList);
+        const int gold = AwardBattle(*side.account, formerGrade, _gameMode == GAME_MODE_CLIENT::ONE_VERSUS_ONE, told);
         _gameOver.playerResultStringList.push_back(ToJson(told));
         finished.summary.playerList.push_back({info.numberID, info.nickname, formerIntegral, info.portrait,
                                                &side == &_sides[0] ? 1 : 2, result, told.changeIntegral, formerGrade,

@@ -276,6 +276,26 @@ TEST_F(BattleTest, WhoWaitsForAnotherIsNotLeftAlone) {
     EXPECT_TRUE(closed(ann, "GameOver"));
 }
 
+TEST_F(BattleTest, TheLaddersAwardsEndAtTheirDailyLimits) {
+    Fighter ann(*this, "ann"), bob(*this, "bob");
+    for (int win = 1; win <= 21; ++win) {
+        SCOPED_TRACE(win);
+        Begin(ann, bob);
+        ann.Report(BattleResult::Win);
+        bob.Report(BattleResult::Lose);
+        const auto result = ann.Results()[0];
+        const auto brings = [&](AwardType type) {
+            return std::ranges::count(result.awardList, static_cast<int>(type), &Protocol::Award::awardType);
+        };
+        EXPECT_EQ(result.goldMultiple, win == 1 ? 2 : 1);
+        EXPECT_EQ(brings(AwardType::Box), win <= 3);
+        EXPECT_EQ(brings(AwardType::Gold), win <= 20);
+        ASSERT_EQ(result.awardLimitList.size(), 2u);
+        EXPECT_EQ(result.awardLimitList[0].currentGetCount, std::min(win, 3));
+        EXPECT_EQ(result.awardLimitList[1].currentGetCount, std::min(win, 20));
+    }
+}
+
 TEST_F(BattleTest, TheResultIsWhatThePlayersAgreeOn) {
     Fighter ann(*this, "ann"), bob(*this, "bob");
     Begin(ann, bob);
@@ -284,7 +304,7 @@ TEST_F(BattleTest, TheResultIsWhatThePlayersAgreeOn) {
     auto results = ann.Results();
     EXPECT_EQ(results[0].gameResult, static_cast<int>(BattleResult::Win));
     EXPECT_GT(results[0].changeIntegral, 0);
-    EXPECT_EQ(results[0].awardList.size(), 1u);
+    EXPECT_EQ(results[0].awardList.size(), 2u);
     EXPECT_EQ(results[1].awardList.size(), 0u);
     const int integral = results[0].currentIntegral;
     ann.Report(BattleResult::Win);

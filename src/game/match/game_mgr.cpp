@@ -126,6 +126,8 @@ void GameMgr::Init() {
 
 void GameMgr::OnLoadClose() { InitBattleUI(); }
 
+bool GameMgr::isBattleUIOpen() const { return node()->Get<InputMgr>() != nullptr; }
+
 void GameMgr::InitBattleUI() {
     if (!_battle || !_battle->inited()) return;
     if (!BattleUIMgr::instance) OpenBattleWindow("BattleUI");
@@ -133,7 +135,7 @@ void GameMgr::InitBattleUI() {
         fog->Init();
         if (sdbattle()->OpenWarFog == 0) fog->CloseFogOfWar();
     }
-    if (!node()->Get<InputMgr>()) node()->Add<InputMgr>();
+    if (!isBattleUIOpen()) node()->Add<InputMgr>();
 }
 
 void GameMgr::OpenVSPanel() { Start(ShowVSPanel()); }

@@ -60,6 +60,7 @@ public:
     virtual void OpenGameEndUIDirectly(const GameResultModel& result);
     virtual void OnGameEndBtnClick();  // leaves for the main screen
 
+    bool isBattleUIOpen() const;  // InitBattleUI has run
     void SetRecord() { _record = true; }
     void SetInitBattleUIAfterInit() { _initBattleUIWhenInit = true; }
     void InitBattleUI();  // HUD, fog and picking; each only once
