@@ -1,5 +1,7 @@
 // Battles as the clients see them: what they are told, and that all of them see the same.
 
+#include <algorithm>
+
 #include "server/battle.h"
 
 #include <climits>
