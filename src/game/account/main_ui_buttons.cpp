@@ -4,6 +4,7 @@
 #include "data/constant.h"
 #include "game/account/accout.h"
 #include "game/account/main_ui.h"
+#include "game/account/main_ui_controller.h"
 #include "game/cards/card_ui_controller.h"
 #include "game/cards/decks/battle_group_controller.h"
 #include "game/core/settings/setting_controller.h"
@@ -99,6 +100,8 @@ void MainUI::OnTrainingClick() {
 
 void MainUI::OnBattleStartClick() {
     if (IsLocked(matchBtn)) return;
+    // PENDING(profile): this line goes once there is a ladder window
+    if (!ArenaController::instance) return MainUIController::instance->BeginMatch();
     if (const auto arena = ArenaController::instance) arena->OpenArenaUI(this);
 }
 

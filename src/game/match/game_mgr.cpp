@@ -330,7 +330,7 @@ void GameMgr::OnGameEndClose() {
     if (_battle->battleType() != BattleType::friendMatch && _gameResult && _gameResult->finalIntergral >= 0)
         Accout::SetIntergral(_gameResult->finalIntergral);
     LeaveForMainUI();
-    // PENDING(rewards): if (BoxSceneMgr::instance) BoxSceneMgr::instance->DestroyTempBoxScene();
+    if (BoxSceneMgr::instance) BoxSceneMgr::instance->DestroyTempBoxScene();
 }
 
 void GameMgr::LeaveForMainUI() {

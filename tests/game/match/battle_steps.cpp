@@ -34,7 +34,7 @@ const SDCard* AffordableTroopOf(const Player& player) {
 }  // namespace
 
 void BeginLadderMatch() {
-    if (!Find("startBattle")) Tap("matchBtn");
+    if (!Find("startBattle")) Tap("Ranking_Mode");
     // PENDING(profile): the ladder always opens first, so the condition goes
     if (Find("startBattle")) Tap("startBattle");
 }

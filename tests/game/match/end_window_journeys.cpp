@@ -3,7 +3,8 @@
 #include "battle/match/battle_report_mgr.h"
 #include "battle/match/player_mgr.h"
 #include "game/account/accout.h"
-#include "game/core/ui/ui_manager.h"
+#include "game/core/assets/zq_loader.h"
+#include "game/core/ui/ui_root_manager.h"
 #include "game/match/game_mgr.h"
 #include "game/match/result/end_menu_ui.h"
 #include "game/match/result/game_end_ui.h"
@@ -72,8 +73,8 @@ TEST_F(EndWindows, TheReportGivesSharesAndSkipsUnknownCards) {
     EXPECT_FALSE(Find("teamLeftWin") || Find("teamRightWin"));
     Tap("BattleInfoPanel/confirm");
     EXPECT_EQ(FindAll("leftGrid/damage").size(), 2u);
-    EXPECT_TRUE(Shows("BattleInfoCardCell{12}/damagePercent", "25.00%"));
-    EXPECT_TRUE(Shows("BattleInfoCardCell{12}/healPercent", "0%"));
+    EXPECT_TRUE(Shows("leftGrid/*{12}/damagePercent", "25.00%"));
+    EXPECT_TRUE(Shows("leftGrid/*{12}/healPercent", "0%"));
     EXPECT_TRUE(Sees("rightEmpty"));
     Tap("backGame");
     EXPECT_TRUE(Sees("MainUIPanel"));
@@ -85,8 +86,12 @@ TEST_F(EndWindows, StarsComeOneByOneAndNewCardsATapEach) {
         int count = 0;
     } closings;
     EventMgr::instance->RegisterAction(EventName::GetNewCardUIClosed, &closings, &Closings::Count);
-    auto* menu = UIManager::Open<EndMenuUI>("Prefab/UI/Battle/OnceAgainEndMenu", true);
-    menu->Init({.gold = 50, .cardsCid = {1, 101}, .stars = 2, .isFirstClearance = true, .chapter = 1}, menu->node());
+    engine::Node* window = engine::Node::Create("StageEnd", UIRootManager::instance()->node());
+    window->layer(engine::Layer::UI);
+    window->Add<engine::Panel>();
+    auto* menu = ZQLoader::Instantiate("Prefab/UI/Battle/OnceAgainEndMenu", window)->Get<EndMenuUI>();
+    menu->Init({.gold = 50, .cardsCid = {1, 101}, .stars = 2, .isFirstClearance = true, .chapter = 1}, window);
+    Wait(0.1f);
     EXPECT_EQ(FindAll("starList").size(), 1u);
     Wait(1);
     EXPECT_EQ(FindAll("starList").size(), 2u);

@@ -40,7 +40,7 @@ void LetNobodyJoin() {
 testing::AssertionResult IsBackAtTheLadder() {
     if (const auto gone = Gone("MatchingPanel"); !gone) return gone;
     if (!Until([] { return StateNow() == GameStateType::MainUI; })) return testing::AssertionFailure() << Screen();
-    return Sees("matchBtn");  // PENDING(profile): Sees("startBattle")
+    return Sees("Ranking_Mode");  // PENDING(profile): Sees("startBattle")
 }
 
 // An opponent without a game, who waits in the queue and so gets the left seat.
@@ -228,7 +228,7 @@ TEST_F(Ladder, AResultForOthersOnlyLeadsToTheMainScreen) {
     LogIn();
     StartLadderBattle();
     OnAccount([](Server::Account& account) {
-        Push(account.fight, Pushed::OnGameOver{"", {{"{\"numberID\":1}", "?"}}});
+        Push(account.fight, Pushed::OnGameOver{"", std::vector<std::string>{R"({"numberID": 1})", "?"}});
     });
     EXPECT_TRUE(Sees("MainUIPanel"));
     EXPECT_FALSE(GameMgr::Instance);

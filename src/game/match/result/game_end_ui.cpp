@@ -152,8 +152,8 @@ bool GameEndUI::ShowBox() {
     }
     ZQLogger::Log(LogModule::Debug, "Show box texture");
     boxGameobject->active(true);
-    // PENDING(rewards): if (BoxSceneMgr::instance)
-    // boxTexture->texture(BoxSceneMgr::instance->CreateTemporaryBoxScene(_result.box, BoxAnimType::spawn));
+    if (BoxSceneMgr::instance)
+        boxTexture->texture(BoxSceneMgr::instance->CreateTemporaryBoxScene(_result.box, BoxAnimType::spawn));
     boxName->text(_result.box->name());
     if (const auto& limit = _result.boxLimit) {
         const std::string taken = Str(limit->currentGetCount, "/", limit->limitGetCount);
