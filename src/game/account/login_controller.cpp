@@ -78,12 +78,14 @@ LoginController::~LoginController() = default;
 void LoginController::Init() {
     ReleaseFakeUserTimer();
     LoadUIClosed = nullptr;
-    if (!_loginModel) _loginModel = std::make_unique<LoginModel>(*this);
+    if (!_loginModel) InitLoginModel();
     if (IsInState(GameStateType::Login)) OpenLoginPanel();
     if (!_loginUI) return;
     _loginUI->BeginAnew();
     _loginUI->SetVersionNum();
 }
+
+void LoginController::InitLoginModel() { _loginModel = std::make_unique<LoginModel>(*this); }
 
 bool LoginController::isNewPlayer() const { return !_loginModel || !_loginModel->loginUserInfo(); }
 
@@ -167,7 +169,7 @@ void LoginController::Register(const std::string& userName, const std::string& p
 }
 
 void LoginController::BeginCheckVesrionAnimation() {
-    SetSliderAndButtonActive(true);
+    ShowSlider();
     _loginStateType = LoginStateType::WaitCheckVersion;
     if (_loginUI) _loginUI->Start(_loginUI->WaitForCheckVersion());
 }
@@ -203,7 +205,7 @@ void LoginController::OnCheckVersionCallback(const NetworkMsgResponse& response)
         return BeginLoginAnimation();
     }
     // The login state hears of the loss, and tries again until the bar is full.
-    if (!HandleVersionVerdict(response, [this] { LoginWithChceckVersion(); }))
+    if (!HandleVersionVerdict(response, [this] { OnUpdateFinishedLogin(); }))
         NetHost::instance->Disconnect(PomeloClientType::SceneServer, "check version failed " + response.msg);
 }
 
@@ -307,7 +309,11 @@ void LoginController::BeginLogin() {
         default:
             GiveUpLogin();
     }
-    Accout::SetChannelName(ConvertHelper::ConvertToString(way));
+    SetChannelInfo(ConvertHelper::ConvertToString(way));
+}
+
+void LoginController::SetChannelInfo(const std::string& name) {
+    Accout::SetChannelName(name);
     Accout::SetChannelType(ChannelSDK::channelType());
 }
 
@@ -320,8 +326,9 @@ void LoginController::GuestLoginAuto() {
 
 void LoginController::ManuallyLoginAuto() {
     const LoginUserInfo& record = *_loginModel->loginUserInfo();
-    GiveUpWhenLost(PomeloMsgSender::SendLogin(record.lastLoginuserName.value_or(""), record.lastLoginPwd.value_or(""),
-                                              [this](const Reply& reply) { HandleLoginReply(reply); }));
+    GiveUpWhenLost(
+        PomeloMsgSender::SendLogin(record.lastLoginuserName.value_or(""), record.lastLoginPwd.value_or(""),
+                                   [this](const Reply& reply) { OnLoginWithUserNameAndPwdCallback(reply); }));
 }
 
 void LoginController::BeginRegister() {
@@ -403,11 +410,13 @@ void LoginController::LoginFailed(const std::string& msg) {
 // The account is still in use on the server. After the closing the game state connects and logs in again.
 void LoginController::RetryAfterFakeUser() {
     if (_fakeUserTimer) return AccurateTimerMgr::instance->ResetCallbackTimer(_fakeUserTimer);
-    _fakeUserTimer = AccurateTimerMgr::instance->CreateTimer(fakeUserWait, [] {
-        UIManager::CloseFakeLock();
-        PomeloStatueMgr::DisconnectAll("FakeLock");
-    });
+    _fakeUserTimer = AccurateTimerMgr::instance->CreateTimer(fakeUserWait, FakeUsedReloginTimeComed);
     UIManager::OpenFakeLockUI();
+}
+
+void LoginController::FakeUsedReloginTimeComed() {
+    UIManager::CloseFakeLock();
+    PomeloStatueMgr::DisconnectAll("FakeLock");
 }
 
 void LoginController::ReleaseFakeUserTimer() {

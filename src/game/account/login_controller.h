@@ -90,19 +90,24 @@ private:
     using Reply = Protocol::LoginReply;
     static constexpr const char* qkFlag = "_qf2017@";  // between the pieces of a channel's user id
 
+    void InitLoginModel();
+    void ShowSlider() { SetSliderAndButtonActive(true); }
     void OnCheckVersionCallback(const NetworkMsgResponse& response);
     void OnRegisterConnectCallback(const NetworkMsgResponse& response);
     bool HandleVersionVerdict(const NetworkMsgResponse& response, std::function<void()> afterUpdate);
     void HandleSmallVersonUpdate(const std::string& url, std::function<void()> finish);
+    void OnUpdateFinishedLogin() { LoginWithChceckVersion(); }
     void BeginSamllUpdateAnimation();
     void BeginLoginAnimation();
     static engine::Routine DelayBeginLogin(std::weak_ptr<LoginController> self);
 
+    static void SetChannelInfo(const std::string& name);
     void GuestLoginAuto();
     void ManuallyLoginAuto();
     void BeginRegister();
     void OnRegisterCallback(const Reply& reply);
     void OnGuestLoginCallback(const Reply& reply);
+    void OnLoginWithUserNameAndPwdCallback(const Reply& reply) { HandleLoginReply(reply); }
     void OnThirdPlatformLoginCallback(const Reply& reply);
     bool HandleLoginReply(const Reply& reply);  // true: the player is in
     void GiveUpWhenLost(const SendHandle& request);
@@ -110,6 +115,7 @@ private:
     void OnSetIsInGaming(const Protocol::LoginData& data);
     void LoginFailed(const std::string& msg);
     void RetryAfterFakeUser();
+    static void FakeUsedReloginTimeComed();
     void ReleaseFakeUserTimer();
 
     void OnWechatCallback(const std::optional<WeChatData>& data);

@@ -10,19 +10,20 @@
 namespace ZQ {
 
 void LoginScene::Started() {
-    _origin = node()->localPosition();
-    crossx = _origin.x;
-    crossy = _origin.y;
+    const engine::Vec3 start = node()->localPosition();
+    crossx = OriginPos_X = start.x;
+    crossy = OriginPos_Y = start.y;
+    OriginPos_Z = start.z;
 }
 
 void LoginScene::Frame() {
     const engine::Vec3 tilt = engine::Input::acceleration();
     const float lean = tilt.z + 0.5f;  // a phone is held at a slant
-    if (std::abs(tilt.x) < 0.7f) crossx = _origin.x + tilt.x * static_cast<float>(RollingSpeedX);
-    if (std::abs(lean) <= 0.5f) crossy = _origin.y + lean * static_cast<float>(RollingSpeedY);
-    crossx = std::clamp(crossx, _origin.x - MaxOffsetX, _origin.x + MaxOffsetX);
-    crossy = std::clamp(crossy, _origin.y - MaxOffsetY, _origin.y + MaxOffsetY);
-    const engine::Vec3 target(crossx, crossy, _origin.z);
+    if (std::abs(tilt.x) < 0.7f) crossx = OriginPos_X + tilt.x * static_cast<float>(RollingSpeedX);
+    if (std::abs(lean) <= 0.5f) crossy = OriginPos_Y + lean * static_cast<float>(RollingSpeedY);
+    crossx = std::clamp(crossx, OriginPos_X - MaxOffsetX, OriginPos_X + MaxOffsetX);
+    crossy = std::clamp(crossy, OriginPos_Y - MaxOffsetY, OriginPos_Y + MaxOffsetY);
+    const engine::Vec3 target(crossx, crossy, OriginPos_Z);
     node()->localPosition(engine::Lerp(node()->localPosition(), target, engine::Time().frame * speed));
 }
 

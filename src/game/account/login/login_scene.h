@@ -1,6 +1,5 @@
 #pragma once
 #include "engine/component.h"
-#include "engine/geometry.h"
 
 namespace ZQ {
 
@@ -14,7 +13,7 @@ private:
     float MaxOffsetX = 0, MaxOffsetY = 0;
     int RollingSpeedX = 0, RollingSpeedY = 0;  // offset for each unit of tilt
     float speed = 1;
-    engine::Vec3 _origin{0};
+    float OriginPos_X = 0, OriginPos_Y = 0, OriginPos_Z = 0;
     float crossx = 0, crossy = 0;  // where it is heading
 
     BOOST_DESCRIBE_CLASS(LoginScene, (), (), (), (MaxOffsetX, MaxOffsetY, RollingSpeedX, RollingSpeedY, speed))
