@@ -199,7 +199,10 @@ void MainUIController::BeginMatch() {
 }
 
 ArenaUpgradeUI* MainUIController::OpenArenaUpgradeUI() {
-    // PENDING(guild): in a guild, mark the beg-card data as not loaded and SendGetBegCardInfo()
+    if (const auto guild = ConsortiaController::instance; guild && guild->consortiaModel.isJoined()) {
+        guild->consortiaModel.getMyConsortiaBegCardSuccess = false;
+        guild->SendGetBegCardInfo();
+    }
     if (const auto sales = SalePromotionController::instance) sales->AttempReSendSalePromotion();
     // PENDING(profile): unless _upgradeUI lives, open UI_ARENA_PATH "DanUpgradePanel" into it; then its Refresh()
     return _upgradeUI;

@@ -4,6 +4,7 @@
 #include "game/account/accout.h"
 #include "game/account/controller_orders.h"
 #include "game/account/main_ui_controller.h"
+#include "game/app/global_mgr.h"
 #include "game/app/level_load_controller.h"
 #include "game/core/ui/controllers.h"
 #include "journey.h"
@@ -66,6 +67,35 @@ TEST_F(MainScreen, OpensThoughAFirstReplyIsRefusedLostOrCutOff) {
         const ControllerClass* registered = FindController(className);
         EXPECT_TRUE(!registered || registered->instance()->inited()) << className;
     }
+}
+
+TEST_F(MainScreen, ALogOutDuringTheWaitOpensNothing) {
+    Start();
+    Ignore<CardList>();
+    Tap("channelLoginBtn");
+    ASSERT_TRUE(Until([] { return MainUIController::instance != nullptr; }));
+    GlobalMgr::instance->BackToLogin();
+    EXPECT_FALSE(Until([] { return Find("MainUIPanel") != nullptr; }, 12));
+    for (const char* className : ControllerOrders::made) {
+        const ControllerClass* registered = FindController(className);
+        EXPECT_FALSE(registered && registered->instance()) << className;
+    }
+    LogIn();
+}
+
+TEST_F(MainScreen, PopupsComeOnceALogin) {
+    const auto popupsAfterLogin = [] {
+        Tap("channelLoginBtn");
+        EXPECT_TRUE(Gone("LoginPanel"));
+        return ClosePopups();
+    };
+    Start();
+    const std::vector<std::string> popups = popupsAfterLogin();
+    EXPECT_EQ(std::ranges::count(popups, "NestedBoxPanel"), 1);
+    ComeBackAfter(BattleResult::Win);
+    EXPECT_EQ(ClosePopups(), std::vector<std::string>{});
+    GlobalMgr::instance->BackToLogin();
+    EXPECT_EQ(popupsAfterLogin(), popups);
 }
 
 TEST_F(MainScreen, WinningsFlyInOnce) {

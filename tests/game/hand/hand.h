@@ -33,9 +33,9 @@ constexpr float aMoment = 0.4f;  // after a touch: windows have opened or closed
 void Set(const std::string& setting, const std::string& value);  // until the journey ends
 void Start();                                                    // the first scene opens
 void Quit();
-void LogIn();    // a new player: from the start to the main screen, with all pop-ups closed
-void Restart();  // a returning one: the same without a click
-void ClosePopups();
+void LogIn();                            // a new player: from the start to the main screen, with all pop-ups closed
+void Restart();                          // a returning one: the same without a click
+std::vector<std::string> ClosePopups();  // gives their names, in their order
 
 // Time
 void Frame(float seconds = 0.02f);
