@@ -8,6 +8,7 @@
 #include "game/app/level_load_controller.h"
 #include "game/core/ui/controllers.h"
 #include "journey.h"
+#include "match/battle_steps.h"
 #include "net/messages/card.h"
 #include "net/messages/login.h"
 #include "server/session.h"
@@ -128,7 +129,9 @@ TEST_F(MainScreen, AdviceFollowsThreeDefeats) {
     ComeBackAfter(BattleResult::Draw);
     EXPECT_FALSE(Until([] { return Find("FailedGuide") != nullptr; }, 1));
     for (const char* advice : {"UpgradeCard", "WarAcademy", "ViewRecord"}) {
-        ComeBackAfter(BattleResult::Lose);
+        StartLadderBattle();
+        EndBattle(BattleResult::Lose);
+        LeaveBattle();
         Tap(std::string("FailedGuide/") + advice + "/forward");
         EXPECT_FALSE(Find("FailedGuide"));
         ClosePopups();
