@@ -241,7 +241,7 @@ std::vector<std::string> ClosePopups() {
     for (int count = 0; count < 20; ++count) {
         if (!Until([] { return PopupOverMainWindow() != nullptr; }, 1)) return names;
         const engine::Ref<Node> popup = PopupOverMainWindow();
-        names.push_back(popup->name());
+        if (popup->name() != "WaitPanel") names.push_back(popup->name());
         const auto wayOut = [&]() -> const Node* {
             for (const auto* button : popup->AllBelow<engine::Button>())
                 if (IsWayOut(button->node()) && FreePoint(ColliderOf(button->node()))) return button->node();
