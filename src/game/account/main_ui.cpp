@@ -133,7 +133,8 @@ void MainUI::ShowBattleAwards() {
 
 void MainUI::Disabled() {
     _active = false;
-    // PENDING(rewards): if (_showPropsInfoBtn) propsMainUI->HideUIDirctly()
+    if (BoxSceneMgr::instance) BoxSceneMgr::instance->CloseMainBoxCameras();  // also when hidden directly
+    if (_showPropsInfoBtn) propsMainUI->HideUIDirctly();
     _showPropsInfoBtn = false;
 }
 

@@ -117,6 +117,7 @@ private:
     engine::Ref<engine::Label> gold, diamond, nickName, exp, scoreLabel, aristocratGradeLabel, expLabel;
     engine::Ref<engine::Label> conditionRestLabel, curBattleName;
     engine::Ref<engine::Sprite> portrait, aristoGradeBar, gradeSprite;
+    engine::Ref<UIBaseWindow> propsMainUI;
     engine::Ref<engine::Grid> offerGrid;  // its buttons come and go
     engine::Ref<engine::Node> currencryObj, haveNestedboxWidget, noNestedBoxWidget;
     // What a task's box holds, while it is held.
@@ -130,7 +131,7 @@ private:
     BOOST_DESCRIBE_CLASS(MainUI, (UIBaseWindow, MainUIButtons, MainUIMarks), (goldSprite, diamondSprite, OnBoxClick),
                          (),
                          (gold, diamond, nickName, exp, scoreLabel, aristocratGradeLabel, expLabel, conditionRestLabel,
-                          curBattleName, portrait, aristoGradeBar, gradeSprite, offerGrid, currencryObj,
+                          curBattleName, portrait, aristoGradeBar, gradeSprite, propsMainUI, offerGrid, currencryObj,
                           haveNestedboxWidget, noNestedBoxWidget, missionInfoObj, nameLabel, descriptionLabel,
                           iconSprite, frameSprite))
 };

@@ -136,7 +136,7 @@ void MainUI::OnBoxClick() { UIManager::OpenUI(Str(Constant::UI_ROOT_PATH, BoxPan
 
 void MainUI::TogglePropsInfo() {
     _showPropsInfoBtn = !_showPropsInfoBtn;
-    // PENDING(rewards): show or hide propsMainUI
+    propsMainUI->node()->active(_showPropsInfoBtn);
 }
 
 }  // namespace ZQ

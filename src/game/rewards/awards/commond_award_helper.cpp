@@ -86,6 +86,7 @@ CurrencyType CurrencyOfAward(AwardType type) {
 }  // namespace
 
 void CommondAwardHelper::HandleCommondAward(std::string_view json, UIBaseWindow* lastWindow) {
+    if (json == "null") return;
     std::string error;
     const auto awardList = FromJson<List<Protocol::Award>>(json, &error);
     if (!awardList) return EngineLog("awards cannot be read: ", error);
