@@ -1,5 +1,8 @@
 #include "game/cards/card_rows.h"
 
+#include <cmath>
+
+#include "base/format.h"
 #include "base/text.h"
 #include "data/constant.h"
 #include "data/ids_helper.h"
@@ -13,6 +16,8 @@ int CardNumberOf(const std::string& sdCardId) { return ParseNumber<int>(sdCardId
 bool IsTopLevel(const SDCard& row) { return row.UpgradeGoldCost == -1; }
 
 bool IsSkillCard(const SDCard& row) { return static_cast<CardType>(row.CardType) == CardType::SkillCard; }
+
+const SDHeroCard* HeroRowOf(const SDCard* row) { return row ? SDHeroCard::GetElement(row->Id) : nullptr; }
 
 std::string RarityName(int rarity) {
     switch (static_cast<RarityType>(rarity)) {
@@ -31,5 +36,14 @@ std::string RarityName(int rarity) {
 std::string CardFrameSprite(int rarity) { return Str(Constant::CARD_FRAME, rarity); }
 
 std::string PortraitFrameSprite(int rarity) { return Str("card_frame", rarity); }
+
+// Fixed point cannot hold 1.2, only a little less.
+int Thousandths(const FixedNum& number) { return static_cast<int>(std::lround(number.NormalizeToFloat() * 1000.0)); }
+
+std::string AttackIntervalText(const SDHeroCard& hero) { return Str(hero.AttackCd / 1000.0, "s"); }
+
+std::string AttackDistanceText(const SDHeroCard& hero) { return Str(Thousandths(hero.AttackDistance) / 10 / 100.0); }
+
+std::string IncreaseText(const std::string& amount) { return Format(" [00ff00]+ {0}[-]", amount); }
 
 }  // namespace ZQ

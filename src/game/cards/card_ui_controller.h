@@ -29,7 +29,6 @@ public:
     static constexpr float effectLastTime = 0.6f;  // seconds that a skill card flashes and its numbers count
 
     CardUIController();
-    ~CardUIController() override;
     void RequestFirstData() override { GetDataFromServer(); }
     bool inited() const override { return _inited; }
     void inited(bool value) { _inited = value; }
@@ -90,9 +89,9 @@ public:
     void AttempDeleteCardFromNewList(int cid) { DeleteCardFromNewList(cid); }
 
     // ---- Windows: none until they are first opened
-    CardsPanelUI* cardsPanelUI() const;
-    CardInfoPanel* cardInfoUI() const;
-    SkillCardInfoPanel* skillCardInfoUI() const;
+    CardsPanelUI* cardsPanelUI() const { return _cardsPanelUI; }
+    CardInfoPanel* cardInfoUI() const { return _cardInfoUI; }
+    SkillCardInfoPanel* skillCardInfoUI() const { return _skillCardInfoUI; }
 
     void AttemptOpenCardUI(UIBaseWindow* lastWindow);
     void OpenCardInfoUI(const std::shared_ptr<ServerCard>& card, UIBaseWindow* lastWindow, bool isShowNextBtn,
@@ -158,7 +157,7 @@ private:
     struct SkillUpgrade {
         std::shared_ptr<ServerCard> card;
         int gold = 0;
-        engine::RoutineId routine = 0;
+        enum class Step { Fade, Count, Properties } step = Step::Fade;  // whose end it waits for
     };
 
     void OpenCardUI();
@@ -167,20 +166,18 @@ private:
     static void SaveNoCheckedList(const std::vector<int>& list);
     void SetNeedRefreshWindows() { _needRefreshUI = _needRefreshCardInfoUI = true; }
 
-    void OnGetUpgradeHeroCardInfo(const CardReply::Upgrade& reply, const SDCard* row);
+    void OnGetUpgradeHeroCardInfo(const CardReply::Upgrade& reply, const SDCard& row);
     void UpdateHeroUpgradeInfo(int cid, int count, int level);
     static engine::Routine RefreshAfterUpgrade(std::weak_ptr<CardUIController> self, std::shared_ptr<ServerCard> card);
     void ShowUpgradedHero(const std::shared_ptr<ServerCard>& card);
-    void RunHeroUpgradeCallback();
 
-    void OnGetUpgradeSkillInfo(const CardReply::Upgrade& reply, const SDCard* row);
+    void OnGetUpgradeSkillInfo(const CardReply::Upgrade& reply, const SDCard& row);
     void UpdateSkillUpgradeInfo(int cid, int count, int level, const SDCard& row);
-    engine::Routine AnimateSkillUpgrade(std::shared_ptr<ServerCard> card);
+    static engine::Routine AnimateSkillUpgrade(std::weak_ptr<CardUIController> self);
+    void AdvanceSkillUpgrade();
     void ShowSkillEffect();
     static engine::Routine EndSkillEffect(std::weak_ptr<CardUIController> self);
-    void BookSkillUpgrade();
-    void StopSkillUpgrade();
-    void RunSkillUpgradeCallback();
+    void BookSkillUpgrade();  // once; nothing when none waits
     void SetAllAnimFlags(bool finished);
 
     CardsModel _cardsModel{this};

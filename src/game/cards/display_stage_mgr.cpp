@@ -86,6 +86,10 @@ void DisplayStageMgr::CloseCamera() {
     if (renderCamera) renderCamera->enabled(false);
 }
 
+void DisplayStageMgr::ResumeCamera() {
+    if (_lastCardID != 0) OpenCamera();
+}
+
 void DisplayStageMgr::ResetModelData() {
     _sdcard = nullptr;
     _modelRotationY = 0;

@@ -24,6 +24,7 @@ public:
     void modelRotationY(float value) { _modelRotationY = value; }
 
     void CloseCamera();
+    void ResumeCamera();  // if a card is still on show
     void ResetModelData();
     void EnableGameObject() { node()->active(true); }
     void DisableGameObject() { node()->active(false); }

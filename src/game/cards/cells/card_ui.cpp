@@ -10,6 +10,7 @@
 #include "game/cards/card_ui_controller.h"
 #include "game/core/ui/note_controller.h"
 #include "game/core/widgets/tint.h"
+#include "game/guide/ui_guide_mgr.h"
 
 namespace ZQ {
 namespace {
@@ -95,9 +96,11 @@ bool CardUI::CanCardClick(const SDCard& sdcard) const {
 }
 
 void CardUI::OnCardClick() {
-    // PENDING(guide): the click filter, before and after
+    const std::string name = node()->name();
+    if (!UIGuideMgr::Allows(name)) return;
     const SDCard* row = _serverCard ? _serverCard->sdCard() : nullptr;
     if (row && !CardUIController::instance->boxToCard()) OpenOrExplain(*row);
+    UIGuideMgr::Advance(name);
 }
 
 void CardUI::OpenOrExplain(const SDCard& sdcard) {

@@ -24,6 +24,7 @@ public:
     // The tile.
     void InitCardData(const std::shared_ptr<ServerCard>& card, bool isCollection);
     const std::shared_ptr<ServerCard>& serverCard() const { return _serverCard; }
+    bool isCollection() const { return _isCollection; }
     void CheckFlowEffect();
 
 protected:

@@ -1,14 +1,12 @@
 #pragma once
-#include <map>
-#include <vector>
-
 #include "engine/lists.h"
-#include "game/cards/collection/card_grid_ui.h"
 #include "game/cards/server_card.h"
+#include "game/core/pool/pooled_cells.h"
 #include "game/core/ui/ui_base_window.h"
 
 namespace ZQ {
 
+class CardGridUI;
 class CardUI;
 
 // The collection: heroes or skill cards, those that the player holds above those that are still missing.
@@ -24,10 +22,9 @@ public:
 protected:
     void Created() override;
     void Enabled() override;
+    void Destroyed() override;
 
 private:
-    using Tiles = std::map<int, engine::Ref<CardUI>>;  // by card number
-
     CardGridUI* CreateGrid(bool isCollected);
     void CreateTiles(const ServerCards& cards, bool isCollected);
     void SetSortIndex(CardUI& tile) const;
@@ -48,12 +45,12 @@ private:
     engine::Ref<engine::Label> goldLabel, diamondLabel;
     engine::Ref<engine::Table> _cardsTable;
     engine::Ref<CardGridUI> _collectedGrid, _unCollectedGrid;
-    Tiles _collectedTiles, _unCollectedTiles;  // of the tab that is shown
+    PooledCells<CardUI> _cardUIList;  // of the tab that is shown
     CardsSortType _cardsSortType = CardsSortType::Default;
 
     BOOST_DESCRIBE_CLASS(CardsPanelUI, (UIBaseWindow), (), (),
                          (scrollView, heroBtn, skillBtn, goldBTN, diamondBTN, back, popUpList, heroNewTip, skillNewTip,
-                          goldLabel, diamondLabel))
+                          goldLabel, diamondLabel, _cardsTable))
 };
 
 }  // namespace ZQ

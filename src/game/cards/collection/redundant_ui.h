@@ -1,10 +1,11 @@
 #pragma once
-#include <vector>
-
 #include "engine/lists.h"
+#include "game/core/pool/pooled_cells.h"
 #include "game/core/ui/ui_base_window.h"
 
 namespace ZQ {
+
+class RedundantCell;
 
 // Lists the spare copies that were turned into gold. The shop opens it.
 class RedundantUI : public UIBaseWindow {
@@ -23,7 +24,7 @@ private:
     engine::Ref<engine::ScrollView> scrollView;
     engine::Ref<engine::Button> confirmBtn;
     engine::Ref<engine::Node> emptyNote;
-    std::vector<engine::Ref<engine::Node>> _cellList;
+    PooledCells<RedundantCell> _cellList;
 
     BOOST_DESCRIBE_CLASS(RedundantUI, (UIBaseWindow), (), (), (grid, scrollView, confirmBtn, emptyNote))
 };

@@ -3,14 +3,14 @@
 #include "base/text.h"
 #include "data/table_registry.h"
 #include "data/tables/skills.h"
+#include "game/cards/card_rows.h"
 
 namespace ZQ {
 namespace {
 
 void AppendColumnTexts(const Type& type, void* value, std::vector<std::string>& texts) {
     if (&type == &TypeOf<FixedNum>()) {
-        const double thousandths = std::round(static_cast<FixedNum*>(value)->NormalizeToFloat() * 1000.0);
-        texts.push_back(Str(thousandths / 1000));
+        texts.push_back(Str(Thousandths(*static_cast<FixedNum*>(value)) / 1000.0));
     } else if (type.kind == Type::Kind::Int) {
         texts.push_back(Str(*static_cast<int*>(value)));
     } else if (type.kind == Type::Kind::Text) {

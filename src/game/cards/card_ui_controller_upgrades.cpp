@@ -1,0 +1,188 @@
+// Upgrades: what is sent, what is booked, and the order of what the windows show.
+#include "data/tables/cards.h"
+#include "game/account/accout.h"
+#include "game/app/coroutine_helper.h"
+#include "game/cards/card_rows.h"
+#include "game/cards/card_ui_controller.h"
+#include "game/cards/hero/card_info_panel.h"
+#include "game/cards/hero/promote_btn.h"
+#include "game/cards/skills/skill_card_info_panel.h"
+#include "game/core/ui/note_controller.h"
+#include "game/guide/ui_guide_mgr.h"
+#include "game/guild/consortia_controller.h"
+#include "net/messages/card.h"
+#include "net/network_helper.h"
+
+namespace ZQ {
+namespace {
+
+constexpr float heroUpgradeSeconds = 1.7f;  // of its effect
+
+void RunUpgradeCallback(std::function<void()>& callback) {
+    if (const auto action = std::exchange(callback, nullptr)) action();
+}
+
+void TellGuildOfUpgrade() {
+    if (ConsortiaController::instance) ConsortiaController::instance->SetIsNeedRefreshBegCardCell();
+}
+
+}  // namespace
+
+void CardUIController::FinishUpgradeGuide() { UIGuideMgr::FinishIfAt(GuideName::upgradecard); }
+
+// ---- A hero: the gold leaves with the reply, the window shows the new level when its effect is over
+
+void CardUIController::UpgradeHeroCard(int cid, const SDCard* row, std::function<void()> callback) {
+    _setHeroUpgradeBtnTouchable = std::move(callback);
+    const auto self = WeakSelf<CardUIController>();
+    PomeloMsgSender::SendUpgradeCard(cid, row, [self](const auto& reply, const SDCard* sent) {
+        if (const auto cards = self.lock()) cards->OnGetUpgradeHeroCardInfo(reply, *sent);
+    }).OnLost([self] {
+        if (const auto cards = self.lock()) RunUpgradeCallback(cards->_setHeroUpgradeBtnTouchable);
+    });
+}
+
+void CardUIController::OnGetUpgradeHeroCardInfo(const CardReply::Upgrade& reply, const SDCard& row) {
+    if (!NetworkHelper::CheckPomeloCodeIsSuccess(reply.code)) return NoteController::ShowNote(reply.errorMsg);
+    const auto held = GetCollectedCardElement(reply.cid);
+    const SDCard* paid = held ? held->sdCard() : nullptr;
+    Accout::ReduceGold((paid ? *paid : row).UpgradeGoldCost);
+    _isUpgrading = true;
+    _isUpgradingLevel = held ? held->level() : -1;
+    UpdateHeroUpgradeInfo(reply.cid, reply.count, reply.level);
+}
+
+void CardUIController::UpdateHeroUpgradeInfo(int cid, int count, int level) {
+    FinishUpgradeGuide();
+    const auto card = _cardsModel.UpgradeCard(cid, count, level);
+    _needRefreshUI = true;
+    needSwitchToMasterCardBlueFocus = false;
+    if (_cardInfoUI) _cardInfoUI->ShowUpgradeEffect();
+    // Not on the window: hiding it for the shop would end the routine and leave the button off.
+    _refreshCoroutine =
+        CoroutineHelper::StartCoroutineBehaviour(RefreshAfterUpgrade(WeakSelf<CardUIController>(), card));
+    TellGuildOfUpgrade();
+}
+
+engine::Routine CardUIController::RefreshAfterUpgrade(std::weak_ptr<CardUIController> self,
+                                                      std::shared_ptr<ServerCard> card) {
+    co_await engine::Seconds{heroUpgradeSeconds};
+    const auto cards = self.lock();
+    if (!cards) co_return;
+    cards->_refreshCoroutine = 0;
+    cards->_isUpgrading = false;
+    if (card) cards->ShowUpgradedHero(card);
+    RunUpgradeCallback(cards->_setHeroUpgradeBtnTouchable);
+}
+
+// In the form that has the focus; without one, in its own.
+void CardUIController::ShowUpgradedHero(const std::shared_ptr<ServerCard>& card) {
+    if (!_cardInfoUI || _cardInfoUI->cardID() != card->cardID()) return;
+    const SDCard* form = _lastClickPromoteBtn ? _lastClickPromoteBtn->sdCard() : nullptr;
+    const bool isOfCard = form && GetServerCardByIconName(form->IconName) == card;
+    if (isOfCard && form->Level < card->level()) form = GetNextLevelSDCard(*form);
+    RefreshServerCardInfoUI(card, isOfCard ? form : nullptr);
+}
+
+void CardUIController::ResetRefreshCoroutine() {
+    if (_refreshCoroutine) CoroutineHelper::StopCoroutineBehaviour(std::exchange(_refreshCoroutine, 0));
+    RunUpgradeCallback(_setHeroUpgradeBtnTouchable);
+}
+
+// ---- A skill card: the gold leaves when the window has played all steps
+
+void CardUIController::UpgradeSkillCard(int cid, const SDCard* row, std::function<void()> callback) {
+    _upgradeSkillCardCallback = std::move(callback);
+    const auto self = WeakSelf<CardUIController>();
+    PomeloMsgSender::SendUpgradeCard(cid, row, [self](const auto& reply, const SDCard* sent) {
+        if (const auto cards = self.lock()) cards->OnGetUpgradeSkillInfo(reply, *sent);
+    }).OnLost([self] {
+        if (const auto cards = self.lock()) RunUpgradeCallback(cards->_upgradeSkillCardCallback);
+    });
+}
+
+void CardUIController::OnGetUpgradeSkillInfo(const CardReply::Upgrade& reply, const SDCard& row) {
+    if (NetworkHelper::CheckPomeloCodeIsSuccess(reply.code)) {
+        _needRefreshUI = true;
+        UpdateSkillUpgradeInfo(reply.cid, reply.count, reply.level, row);
+    } else {
+        NoteController::ShowNote(reply.errorMsg);
+        RunUpgradeCallback(_upgradeSkillCardCallback);
+    }
+    TellGuildOfUpgrade();
+}
+
+void CardUIController::UpdateSkillUpgradeInfo(int cid, int count, int level, const SDCard& row) {
+    BookSkillUpgrade();
+    _skillUpgrade = SkillUpgrade{_cardsModel.UpgradeCard(cid, count, level), row.UpgradeGoldCost};
+    if (!_skillUpgrade->card || !_skillCardInfoUI || !_skillCardInfoUI->running()) return BookSkillUpgrade();
+    SetAllAnimFlags(false);
+    _skillCardInfoUI->PlayFadeoutAndinAnimation();
+    CoroutineHelper::StartCoroutineBehaviour(AnimateSkillUpgrade(WeakSelf<CardUIController>()));
+}
+
+engine::Routine CardUIController::AnimateSkillUpgrade(std::weak_ptr<CardUIController> self) {
+    while (!self.expired() && self.lock()->_skillUpgrade) {
+        self.lock()->AdvanceSkillUpgrade();
+        co_await engine::NextFrame{};
+    }
+}
+
+// Takes every step that is due, so that a window that closes early ends them all in one frame.
+void CardUIController::AdvanceSkillUpgrade() {
+    using enum SkillUpgrade::Step;
+    SkillCardInfoPanel* window = _skillCardInfoUI;
+    if (!window) return BookSkillUpgrade();
+    SkillUpgrade::Step& step = _skillUpgrade->step;
+    if (step == Fade && std::exchange(_countFadeAnimFinish, false)) {
+        step = Count;
+        window->StartCardCoutLabelReturnZero();
+        window->ShowCardCntProcess(_skillUpgrade->card);
+        ShowSkillEffect();
+        window->PlayCardIconAnim(CardIconAnimType::heartBeat);
+    }
+    if (step == Count && _showCardCntProcessFnished && _cardCoutLabelFinished) {
+        step = Properties;
+        _showCardCntProcessFnished = _cardCoutLabelFinished = _showSkillEffectFnished = false;
+        window->ShowPropertyValueChange();
+        window->PlayCardIconAnim(CardIconAnimType::normal);
+        window->StartCardSliderAnim();
+        if (!window->CheckIfNeedPropertyValueChange()) _allPropertyValueChangeFnished = true;
+    }
+    if (step == Properties && std::exchange(_allPropertyValueChangeFnished, false)) BookSkillUpgrade();
+}
+
+void CardUIController::ShowSkillEffect() {
+    _skillCardInfoUI->ShowSkillEffect();
+    CoroutineHelper::StartCoroutineBehaviour(EndSkillEffect(WeakSelf<CardUIController>()));
+}
+
+engine::Routine CardUIController::EndSkillEffect(std::weak_ptr<CardUIController> self) {
+    co_await engine::Seconds{effectLastTime};
+    const auto cards = self.lock();
+    if (!cards) co_return;
+    cards->_showSkillEffectFnished = true;
+    if (cards->_skillCardInfoUI) cards->_skillCardInfoUI->CloseSkillEffect();
+}
+
+void CardUIController::BookSkillUpgrade() {
+    const auto upgrade = std::exchange(_skillUpgrade, std::nullopt);
+    if (!upgrade) return;
+    Accout::ReduceGold(upgrade->gold);
+    if (upgrade->card) RefreshSkillInfoUI(upgrade->card);
+}
+
+void CardUIController::ReSetAllAnims() {
+    BookSkillUpgrade();
+    SetAllAnimFlags(false);
+    _upgradeSkillCardCallback = nullptr;
+    if (_skillCardInfoUI) _skillCardInfoUI->CloseAllAnims();
+}
+
+void CardUIController::SetAllAnimFlags(bool finished) {
+    fadedoutAnimFinish = fadedinAnimFinish = cardsliderAnimFinish = finished;
+    _countFadeAnimFinish = _showSkillEffectFnished = _showCardCntProcessFnished = finished;
+    _allPropertyValueChangeFnished = _cardCoutLabelFinished = finished;
+}
+
+}  // namespace ZQ

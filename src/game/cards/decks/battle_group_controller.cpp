@@ -1,0 +1,245 @@
+#include "game/cards/decks/battle_group_controller.h"
+
+#include <algorithm>
+
+#include "base/text.h"
+#include "data/constant.h"
+#include "game/account/accout.h"
+#include "game/cards/card_ui_controller.h"
+#include "game/cards/decks/battle_array_panel.h"
+#include "game/cards/decks/battle_card_group_rename_ui.h"
+#include "game/cards/decks/battle_card_group_ui.h"
+#include "game/core/ui/controllers.h"
+#include "game/core/ui/note_controller.h"
+#include "game/core/ui/ui_manager.h"
+#include "game/social/non_printable_char_checker.h"
+#include "net/messages/card.h"
+#include "net/network_helper.h"
+
+namespace ZQ {
+namespace {
+
+CardsModel& DeckModel() { return MakeController<CardUIController>().cardsModel(); }
+
+// A refusal is shown.
+bool DeckRequestSucceeded(const Protocol::PlainReply& reply) {
+    if (NetworkHelper::CheckPomeloCodeIsSuccess(reply.code)) return true;
+    NoteController::ShowNote(reply.errorMsg);
+    return false;
+}
+
+// Digits, Latin letters and Chinese characters, and not digits alone.
+bool IsSpelledLikeDeckName(std::string_view name) {
+    bool hasLetter = false;
+    for (std::size_t at = 0; at < name.size();) {
+        const char32_t c = NextCharacter(name, at);
+        if ((c >= 'a' && c <= 'z') || (c >= 'A' && c <= 'Z') || (c >= 0x4E00 && c <= 0x9FA5))
+            hasLetter = true;
+        else if (c < '0' || c > '9')
+            return false;
+    }
+    return hasLetter;
+}
+
+}  // namespace
+
+void BattleGroupController::Clear(bool clearInstance) {
+    if (_battleCardGroupUI) _battleCardGroupUI->DestroyUI();
+    _battleCardGroupLastWindow = nullptr;
+    if (_battleCardGroupRenameUI) _battleCardGroupRenameUI->DestroyUI();
+    if (_battleArrayPanel) _battleArrayPanel->Clear();
+    if (clearInstance) ClearInstance(instance);
+}
+
+// ---- Fetching the decks
+
+void BattleGroupController::AttempOpenBattleCardGroupUI(UIBaseWindow* lastWindow) {
+    _battleCardGroupLastWindow = lastWindow;
+    if (getBattleDataSuccess) return OpenBattleCardGroupUI();
+    _isAttempOpenBattleCardGroupUI = true;
+    SendGetBattleCardGroup();
+}
+
+void BattleGroupController::GetBattleDebutAndCardData(std::function<void()> callback) {
+    if (getBattleDataSuccess) return callback();
+    _getBattleAndCardDataCallback = std::move(callback);
+    SendGetBattleCardGroup();
+}
+
+const ServerCardsByNumber& BattleGroupController::debutTotalDic() { return DeckModel().debutTotalDic(); }
+
+void BattleGroupController::SendGetBattleCardGroup() {
+    PomeloMsgSender::SendGetBattleCardGroup([self = WeakSelf<BattleGroupController>()](const auto& reply) {
+        if (const auto decks = self.lock()) decks->SendGetBattleCardGroupCallback(reply);
+    });
+}
+
+void BattleGroupController::SendGetBattleCardGroupCallback(const CardReply::GetAllBattleCardGroupList& reply) {
+    if (!DeckRequestSucceeded(reply)) return;
+    if (!DeckModel().GetBattleCardGroupSuccess(reply)) {
+        CardUIController::instance->WithCardList([self = WeakSelf<BattleGroupController>()] {
+            if (const auto decks = self.lock()) decks->SendGetBattleCardGroup();
+        });
+        return;
+    }
+    getBattleDataSuccess = true;
+    if (std::exchange(_isAttempOpenBattleCardGroupUI, false)) OpenBattleCardGroupUI();
+    if (const auto callback = std::exchange(_getBattleAndCardDataCallback, nullptr)) callback();
+}
+
+// ---- The list
+
+void BattleGroupController::OpenBattleCardGroupUI() {
+    const bool isNew = !_battleCardGroupUI;
+    const std::string path = Str(Constant::UI_BATTLEARRAY_PATH, BattleCardGroupUI::BATTLE_CARD_GROUP_PREFAB);
+    if (!UIManager::OpenOrShow(_battleCardGroupUI, path)) return;
+    if (isNew) _battleCardGroupUI->CreateBattleCardGroup();
+    if (UIBaseWindow* lastWindow = std::exchange(_battleCardGroupLastWindow, nullptr))
+        _battleCardGroupUI->SetBackWindow(lastWindow, nullptr);
+}
+
+void BattleGroupController::SendChooseDebutBattleCardGroup(int groupID) {
+    PomeloMsgSender::SendSetDebutCardGroup(groupID,
+                                           [self = WeakSelf<BattleGroupController>()](const auto& reply, int chosen) {
+                                               if (const auto decks = self.lock())
+                                                   decks->SendChooseDebutBattleCardGroupCallback(reply, chosen);
+                                           });
+}
+
+void BattleGroupController::SendChooseDebutBattleCardGroupCallback(const Reply& reply, int newGroupID) {
+    if (!DeckRequestSucceeded(reply)) return;
+    const int oldGroupID = DeckModel().debutGroupID();
+    DeckModel().SetDebutCardGroup(newGroupID);
+    if (_battleCardGroupUI) _battleCardGroupUI->SendSetDebutCardGroupCallback(oldGroupID, newGroupID);
+}
+
+bool BattleGroupController::CheckIsLeastLimitGradeGroup(int groupID) {
+    return DeckModel().CheckIsLeastLimitGradeGroup(groupID);
+}
+
+const char* BattleGroupController::UnlockObstacle(const LockBattleCardGroupData& group) {
+    if (!CheckIsLeastLimitGradeGroup(group.groupID())) return Constant::Low_Level_Not_Yet_Unlock;
+    // PENDING(activities): the grade of AristocratGradeController's model, unless Accout::vipGrade follows it
+    if (Accout::vipGrade() < group.levelLimit()) return Constant::IDS_User_LevelIsNotEnough;
+    if (Accout::diamond() < group.costJewel()) return Constant::IDS_Common_UserJewelNotEnough;
+    return nullptr;
+}
+
+void BattleGroupController::SendUnlockBattleCardGroup(int groupID) {
+    PomeloMsgSender::SendUnlockBattleCardGroup(
+        groupID, [self = WeakSelf<BattleGroupController>()](const auto& reply, int unlocked) {
+            if (const auto decks = self.lock()) decks->SendUnlockBattleCardGroupCallback(reply, unlocked);
+        });
+}
+
+void BattleGroupController::SendUnlockBattleCardGroupCallback(const Reply& reply, int groupID) {
+    if (!DeckRequestSucceeded(reply)) return;
+    DeckModel().UnlockBattleCardGroup(groupID);
+    if (!_battleCardGroupUI) return;
+    _battleCardGroupUI->SwitchOperatedGroupState(groupID);
+    _battleCardGroupUI->AttempSetOtherLeastGradeCellUnlockBtn();
+}
+
+// The server hears of it when the editor is left.
+void BattleGroupController::CreateBattleCardGroup(UIBaseWindow* lastWindow, int groupID) {
+    _isCreateBattleGroup.insert(groupID);
+    DeckModel().CreateBattleCardGroup(groupID);
+    if (_battleCardGroupUI) _battleCardGroupUI->SwitchOperatedGroupState(groupID);
+    OpenBattleArrayUI(lastWindow, CardType::HeroCard, groupID);
+}
+
+// ---- Names
+
+void BattleGroupController::OpenBattleCardGroupRenameUI(const BattleCardGroupData& data) {
+    const std::string path =
+        Str(Constant::UI_BATTLEARRAY_PATH, BattleCardGroupRenameUI::BATTLE_CARD_GROUP_RENAME_PREFAB_NAME);
+    if (UIManager::OpenOrShow(_battleCardGroupRenameUI, path)) _battleCardGroupRenameUI->Init(data);
+}
+
+const char* BattleGroupController::NameObstacle(const std::string& name) {
+    const int length = Utf16Length(name);
+    if (length < 2 || length > 8) return Constant::BATTLE_GROUP_NAME_LENGTH;
+    if (NonPrintableCharChecker::CheckIfHasNonPrintableChar(name) || !IsSpelledLikeDeckName(name))
+        return Constant::REGISTER_ERROR;
+    return nullptr;
+}
+
+void BattleGroupController::SendRenameBattleGroup(int groupID, const std::string& name,
+                                                  std::function<void()> callback) {
+    if (!DeckModel().CheckIfNeedSendSetGroupName(groupID, name)) return callback();
+    PomeloMsgSender::SendRenameBattleGroup(
+        groupID, name, [self = WeakSelf<BattleGroupController>(), groupID, name, callback](const auto& reply) {
+            if (const auto decks = self.lock()) decks->SendRenameBattleGroupCallback(reply, groupID, name, callback);
+        });
+}
+
+void BattleGroupController::SendRenameBattleGroupCallback(const Reply& reply, int groupID, const std::string& name,
+                                                          const std::function<void()>& renameCallback) {
+    if (!DeckRequestSucceeded(reply)) return;
+    DeckModel().RenameBattleGroup(groupID, name);
+    renameCallback();
+    if (_battleCardGroupUI) _battleCardGroupUI->SendRenameBattleCardGroupCallback(groupID);
+}
+
+// ---- The editor
+
+void BattleGroupController::OpenBattleArrayUI(UIBaseWindow* lastWindow, CardType cardType, int groupID) {
+    const std::string path = Str(Constant::UI_BATTLEARRAY_PATH, BattleArrayPanel::BATTLE_ARRAY_PANEL);
+    if (!DeckModel().CreatedGroup(groupID) || !UIManager::OpenOrShow(_battleArrayPanel, path)) return;
+    isInBattleArrayUI = true;
+    if (_battleArrayPanel->groupID() != groupID) _battleArrayPanel->Init(cardType, groupID);
+    _battleArrayPanel->RefreshGroupName();
+    _battleArrayPanel->SetBackUI(lastWindow);
+    if (lastWindow) lastWindow->HideUI();
+}
+
+void BattleGroupController::SwitchBattleArrayCell(PortraitCell* cell) {
+    if (!_battleArrayPanel) return;
+    _battleArrayPanel->SwitchCharacterDebut(*cell);
+    _battleArrayPanel->SetSameSeatOtherCardBlueFocus(*cell);
+}
+
+void BattleGroupController::SetUnSelectedSkillCellGray(bool isOtherGray) {
+    if (_battleArrayPanel) _battleArrayPanel->SetUnSelectedSkillCellGray(isOtherGray);
+}
+
+void BattleGroupController::OnShowFirstRechargeAwardInfo(BattlePressedBtns* button, bool pressed) {
+    if (_battleArrayPanel) _battleArrayPanel->OnShowFirstRechargeAwardInfo(button, pressed);
+}
+
+void BattleGroupController::TogetherHeroAndSkillCards() {
+    tempSendTotalCardIDs.clear();
+    for (const auto& [seat, cardID] : tempSelectedHeroCardsDic) tempSendTotalCardIDs.push_back(cardID);
+    for (const int cardID : tempSelectedSkillCardsDic) tempSendTotalCardIDs.push_back(cardID);
+}
+
+bool BattleGroupController::CheckWhetherSendSetBattleCardGroup(int groupID) const {
+    const ServerCardsByNumber* stored = DeckModel().getGroupTotalDic(groupID);
+    if (!stored) return false;
+    if (_isCreateBattleGroup.contains(groupID) || stored->size() != tempSendTotalCardIDs.size()) return true;
+    return !std::ranges::all_of(tempSendTotalCardIDs, [&](int cardID) { return stored->contains(cardID); });
+}
+
+void BattleGroupController::SendSetBattleCardGroup(int groupID) {
+    if (!CheckWhetherSendSetBattleCardGroup(groupID)) return;
+    if (tempSelectedHeroCardsDic.size() > maxHeroes || tempSelectedSkillCardsDic.size() > maxSkillCards) return;
+    PomeloMsgSender::SendSetBattleCardGroup(
+        groupID, tempSendTotalCardIDs,
+        [self = WeakSelf<BattleGroupController>(), sent = tempSendTotalCardIDs](const auto& reply, int saved) {
+            if (const auto decks = self.lock()) decks->SendSetBattleCardGroupCallback(reply, saved, sent);
+        });
+}
+
+void BattleGroupController::SendSetBattleCardGroupCallback(const Reply& reply, int groupID,
+                                                           const std::vector<int>& cardIDs) {
+    if (!DeckRequestSucceeded(reply)) return;
+    _isCreateBattleGroup.erase(groupID);
+    SetSelectedDebutData(groupID, cardIDs);
+}
+
+void BattleGroupController::SetSelectedDebutData(int groupID, const std::vector<int>& cardIDs) {
+    if (auto* group = DeckModel().CreatedGroup(groupID)) group->AnalysisCard(cardIDs);
+    if (_battleCardGroupUI) _battleCardGroupUI->RefreshBattleCardGroup(groupID);
+}
+
+}  // namespace ZQ

@@ -1,0 +1,55 @@
+#include "game/rewards/talents/talent_level_group.h"
+
+#include "base/text.h"
+#include "data/tables/rewards.h"
+#include "engine/animation.h"
+#include "game/rewards/talents/talent_tag.h"
+
+namespace ZQ {
+
+void TalentLevelGroup::Created() {
+    add->clicked.Add(this, &TalentLevelGroup::OnAddBtnClick);
+    addTalentTips->active(false);
+}
+
+void TalentLevelGroup::InitTalentGroup(const TalentLevelGroupModel& model) {
+    leftCell->InitTalentCell(*model.talentTree[0], this);
+    rightCell->node()->active(model.talentTree.size() > 1);
+    if (rightCell->node()->active()) rightCell->InitTalentCell(*model.talentTree[1], this);
+    ShowAddOrLevel(model);
+}
+
+void TalentLevelGroup::ShowAddOrLevel(const TalentLevelGroupModel& model) {
+    const TalentTag& tag = *node()->Above<TalentTag>();
+    const int floor = model.talentTree[0]->Floor, maxFloor = tag.GetMaxFloor();
+    const bool isChosen = floor <= maxFloor;
+    const bool isOpen = floor == maxFloor + 1 && tag.serverCard()->level() >= model.level;
+    addTalentTips->active(false);
+    for (const auto& flag : switchFlag) flag->active(isChosen);
+    add->node()->active(isOpen);
+    level->node()->active(!isChosen && !isOpen);
+    level->text(Str(model.level));
+}
+
+void TalentLevelGroup::OnAddBtnClick() {
+    _showAddTalentTips = !_showAddTalentTips;
+    if (_showAddTalentTips)
+        ShowTalentTips();
+    else
+        HideTalentTips();
+}
+
+void TalentLevelGroup::ShowTalentTips() {
+    addTalentTips->active(false);  // its last clip has left it invisible; becoming active plays the first again
+    addTalentTips->active(true);
+    leftCell->OnSelectState();
+    rightCell->OnSelectState();
+}
+
+void TalentLevelGroup::HideTalentTips() {
+    if (auto* animator = addTalentTips->Get<engine::Animator>()) animator->Play("endchoosetalent");
+    leftCell->OnDefaultState();
+    rightCell->OnDefaultState();
+}
+
+}  // namespace ZQ
