@@ -119,7 +119,6 @@ bool BattleGroupController::CheckIsLeastLimitGradeGroup(int groupID) {
 
 const char* BattleGroupController::UnlockObstacle(const LockBattleCardGroupData& group) {
     if (!CheckIsLeastLimitGradeGroup(group.groupID())) return Constant::Low_Level_Not_Yet_Unlock;
-    // PENDING(activities): the grade of AristocratGradeController's model, unless Accout::vipGrade follows it
     if (Accout::vipGrade() < group.levelLimit()) return Constant::IDS_User_LevelIsNotEnough;
     if (Accout::diamond() < group.costJewel()) return Constant::IDS_Common_UserJewelNotEnough;
     return nullptr;

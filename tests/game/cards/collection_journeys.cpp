@@ -1,0 +1,273 @@
+#include "cards/card_steps.h"
+#include "engine/node.h"
+#include "game/account/accout.h"
+#include "game/account/main_ui_controller.h"
+#include "game/cards/card_ui_controller.h"
+#include "game/cards/display_stage_mgr.h"
+#include "game/rewards/props/knapsack_controller.h"
+#include "net/messages/card.h"
+#include "server/holdings.h"
+
+namespace ZQ {
+namespace {
+
+namespace CardRequest = Protocol::ServerInterFace::SceneConnector::CardHandler;
+namespace TalentRequest = Protocol::ServerInterFace::SceneConnector::TalentHandler;
+
+constexpr const char* heldTiles = "CardPanel/CardsGrid[0]/grid";
+constexpr const char* missingTiles = "CardPanel/CardsGrid[1]/grid";
+
+void OpenHero(const std::string& tile) {
+    Tap("CardButton");
+    Tap("CardPanel/" + tile);
+}
+
+void OpenSkillCard(const std::string& tile) {
+    Tap("CardButton");
+    Tap("CardPanel/skillBtn");
+    Tap("CardPanel/" + tile);
+}
+
+bool UpgradeWorks(const char* button) {
+    return Until([&] { return CanTouch(button); });
+}
+
+using CardCollection = Journey;
+
+TEST_F(CardCollection, IsBrowsedAndSorted) {
+    LogIn();
+    Tap("CardButton");
+    EXPECT_EQ(OrderIn(heldTiles), "card_001 card_003 card_004 card_005 card_006 card_011 card_012 card_014 card_016");
+    EXPECT_EQ(OrderIn(missingTiles), "card_015 card_017 card_018 card_019 card_020");
+    EXPECT_TRUE(Sees("CardPanel/card_001/greenObj"));
+    EXPECT_TRUE(Shows("CardPanel/card_003/countLabel", "1 / 2"));
+
+    Tap("CardPanel/popUpList");
+    Tap("CardPanel/popUpList/line{" + Text("IDS_Cards_Sort_Rarity") + "}");
+    EXPECT_EQ(OrderIn(missingTiles), "card_017 card_019 card_018 card_020 card_015");
+
+    Tap("CardPanel/card_015");
+    EXPECT_TRUE(Toast("IDS_Cards_Grade_Tips"));
+    EXPECT_FALSE(Find("CardInfoUI"));
+    Picture("missing heroes");
+    Tap("CardPanel/card_019");
+    EXPECT_EQ(FindAll("CardInfoUI/PromoteBtn").size(), 4u);
+    EXPECT_FALSE(Find("CardInfoUI/nextCardBTN")) << "it is not among the held ones";
+    Wait(3);
+    Tap("CardInfoUI/upgrade");
+    EXPECT_TRUE(Toast("IDS_Common_UserCardNotEnough"));
+    Tap("CardInfoUI/backBTN");
+
+    Tap("CardPanel/skillBtn");
+    EXPECT_TRUE(OrderIn(heldTiles).starts_with("card_103 card_104 card_108")) << "the order holds for both tabs";
+    Picture("skill cards");
+    Tap("CardPanel/back");
+    EXPECT_TRUE(Sees("CardButton"));
+}
+
+TEST_F(CardCollection, MarksAGainUntilItIsLookedAt) {
+    LogIn();
+    Tap("CardButton");
+    Tap("CardPanel/back");
+    OnAccount([](Server::Account& account) { Give(account, List<Protocol::Card>{{18, 3, ""}}); });
+    CardUIController::instance->UpdateCards({{18, 1}, {999, 1}, {18, 2}});
+    EXPECT_TRUE(Sees("CardButton/cardRedDot"));
+
+    Tap("CardButton");
+    EXPECT_TRUE(Sees(std::string(heldTiles) + "/card_018/newTips"));
+    EXPECT_TRUE(Sees("CardPanel/heroNewTip"));
+    EXPECT_FALSE(Find("CardPanel/skillNewTip"));
+    Tap("CardPanel/card_018");
+    EXPECT_TRUE(Shows("CardInfoUI/countLabel", "3 / 2"));
+    Tap("CardInfoUI/backBTN");
+    EXPECT_TRUE(Gone("CardPanel/card_018/newTips"));
+    Tap("CardPanel/back");
+    EXPECT_TRUE(Gone("CardButton/cardRedDot"));
+}
+
+using CardHero = Journey;
+
+TEST_F(CardHero, IsLookedAtFromAllSides) {
+    LogIn();
+    OpenHero("card_001");
+    EXPECT_TRUE(Shows("CardInfoUI/Hp", "[ffffff]320[-] [00ff00]+ 32[-]") || Shows("CardInfoUI/Hp", "320 + 32"));
+    EXPECT_FALSE(Find("CardInfoUI/lastCardBTN"));
+    Drag("CardInfoUI/characterRenderTex", engine::Vec2(120, 0));
+    EXPECT_NE(DisplayStageMgr::instance->Model()->localAngles().y, 0);
+
+    Tap("CardInfoUI/PromoteBtn[1]");
+    EXPECT_TRUE(Shows("CardInfoUI/cardName[0]", "IDS_Card_002"));
+    Tap("CardInfoUI/skillBtn");
+    Hold("CardInfoUI/grid/*{" + Text("IDS_Skill_Sputter_002") + "}");
+    EXPECT_TRUE(Sees("CardInfoUI/skillInfoObj"));
+    Picture("skill held");
+    Release();
+    EXPECT_TRUE(Gone("CardInfoUI/skillInfoObj"));
+
+    Tap("CardInfoUI/nextCardBTN");
+    EXPECT_TRUE(Shows("CardInfoUI/cardName[0]", "IDS_Card_003")) << "from a promoted form, too";
+    EXPECT_EQ(FindAll("CardInfoUI/skillIcon").size(), 8u);
+    Picture("eight skills");
+    Tap("CardInfoUI/lastCardBTN");
+    EXPECT_TRUE(Shows("CardInfoUI/cardName[0]", "IDS_Card_001"));
+    Tap("CardInfoUI/propertyBtn");
+    Tap("CardInfoUI/helpButton");
+    Tap("HelpWindow/close");
+    Tap("CardInfoUI/backBTN");
+    EXPECT_FALSE(DisplayStageMgr::instance->node()->active());
+}
+
+TEST_F(CardHero, RisesTwiceAndKeepsItsForm) {
+    LogInHolding({{1, 6}}, 200);
+    OpenHero("card_001");
+    Tap("CardInfoUI/upgrade");
+    EXPECT_EQ(Accout::gold(), 150);
+    EXPECT_FALSE(CanTouch("CardInfoUI/upgrade"));
+    Picture("level up");
+    EXPECT_TRUE(Shows("CardInfoUI/level[0]", "2"));
+
+    Tap("CardInfoUI/PromoteBtn[1]");
+    Tap("CardInfoUI/upgrade");
+    EXPECT_TRUE(Shows("CardInfoUI/level[0]", "3"));
+    EXPECT_TRUE(Shows("CardInfoUI/cardName[0]", "IDS_Card_002"));
+    EXPECT_TRUE(Shows("CardInfoUI/countLabel", "0 / 10"));
+    Tap("CardInfoUI/backBTN");
+    EXPECT_TRUE(Shows("CardPanel/card_001/countLabel", "0 / 10"));
+}
+
+TEST_F(CardHero, UpgradeWorksAgainAfterARefusalOrALoss) {
+    LogInHolding({{1, 2}, {3, 2}});
+    OpenHero("card_001");
+    Refuse<CardRequest::Upgrade>("IDS_Top_Level");
+    Tap("CardInfoUI/upgrade");
+    EXPECT_TRUE(Toast("IDS_Top_Level"));
+    Tap("CardInfoUI/nextCardBTN");
+
+    CutAt<CardRequest::Upgrade>();
+    Tap("CardInfoUI/upgrade");
+    EXPECT_TRUE(UpgradeWorks("CardInfoUI/upgrade"));
+    EXPECT_EQ(Accout::gold(), 1000);
+    Wait(5);
+
+    Tap("CardInfoUI/upgrade");
+    Tap("CardInfoUI/nextCardBTN");
+    Wait(2);
+    EXPECT_TRUE(Shows("CardInfoUI/cardName[0]", "IDS_Card_004")) << "the upgraded one does not come back";
+    EXPECT_TRUE(CanTouch("CardInfoUI/upgrade"));
+}
+
+using CardSkill = Journey;
+
+TEST_F(CardSkill, RisesWithItsAnimationOrWithout) {
+    LogInHolding({{101, 6}});
+    OpenSkillCard("card_101");
+    const std::string before = TextOf("SkillCardInfoPanel/valueLabel");
+    Tap("SkillCardInfoPanel/upgradeBtn");
+    EXPECT_EQ(Accout::gold(), 1000) << "it leaves at the end";
+    Wait(0.6f);
+    Picture("copies run out");
+    EXPECT_TRUE(Shows("SkillCardInfoPanel/levelLabel", "2"));
+    EXPECT_EQ(Accout::gold(), 900);
+    EXPECT_TRUE(Shows("SkillCardInfoPanel/countLabel", "4 / 4"));
+    EXPECT_NE(TextOf("SkillCardInfoPanel/valueLabel"), before);
+
+    ASSERT_TRUE(UpgradeWorks("SkillCardInfoPanel/upgradeBtn"));
+    Tap("SkillCardInfoPanel/upgradeBtn");
+    Tap("SkillCardInfoPanel/closeBtn", 0);
+    for (int slow = 0; slow < 4; ++slow) Frame(0.3f);
+    EXPECT_EQ(Accout::gold(), 600);
+    EXPECT_TRUE(Shows("CardPanel/card_101/countLabel", "0 / 10"));
+
+    Tap("CardPanel/card_101");
+    EXPECT_EQ(FindAll("SkillCardInfoPanel/valueLabel").size(), 2u);
+    EXPECT_TRUE(Shows("SkillCardInfoPanel/levelLabel", "3"));
+    EXPECT_TRUE(CanTouch("SkillCardInfoPanel/upgradeBtn"));
+}
+
+TEST_F(CardSkill, IsPaidOnceWhateverGoesWrong) {
+    LogInHolding({{101, 2}});
+    OpenSkillCard("card_101");
+    Refuse<CardRequest::Upgrade>("IDS_Top_Level");
+    Tap("SkillCardInfoPanel/upgradeBtn");
+    EXPECT_TRUE(Toast("IDS_Top_Level"));
+    CutAt<CardRequest::Upgrade>();
+    ASSERT_TRUE(UpgradeWorks("SkillCardInfoPanel/upgradeBtn"));
+    Tap("SkillCardInfoPanel/upgradeBtn");
+    ASSERT_TRUE(UpgradeWorks("SkillCardInfoPanel/upgradeBtn"));
+    Wait(5);
+
+    Tap("SkillCardInfoPanel/upgradeBtn");
+    CardUIController::instance->Clear(false);  // as before a battle
+    EXPECT_EQ(Accout::gold(), 900);
+    Wait(5);
+    EXPECT_EQ(Accout::gold(), 900);
+}
+
+using CardTalents = Journey;
+
+TEST_F(CardTalents, AreChosenExchangedAndKept) {
+    const std::string floor = "CardInfoUI/firstTalentGroup/";
+    LogInHolding({{1, 0, 3}}, 0, 2);
+    OpenHero("card_001");
+    Tap("CardInfoUI/talentBtn");
+    Tap(floor + "leftCell");
+    EXPECT_FALSE(Find("TalentSelectConfirmUI")) << "the floor is not opened yet";
+    Tap(floor + "add");
+    Picture("talents offered");
+    Tap(floor + "leftCell");
+    Refuse<TalentRequest::ChooseCardTalent>("IDS_Top_Level");
+    Tap("TalentSelectConfirmUI/confirm");
+    EXPECT_TRUE(Toast("IDS_Top_Level"));
+    Tap(floor + "leftCell");
+    Tap("TalentSelectConfirmUI/confirm");
+    EXPECT_TRUE(Sees(floor + "leftCell/desc"));
+    EXPECT_TRUE(Shows("CardInfoUI/talentReel", "1"));
+
+    Tap(floor + "rightCell");
+    Tap("TalentChangeConfirmUI/confirm");
+    EXPECT_TRUE(Sees(floor + "rightCell/desc"));
+    EXPECT_TRUE(Shows("CardInfoUI/talentReel", "0"));
+    Picture("talent chosen");
+    Tap("CardInfoUI/skillBtn");
+    EXPECT_TRUE(Shows("CardInfoUI/skillName[0]", "IDS_Skill_Stun_027"));
+
+    Tap("CardInfoUI/talentBtn");
+    Tap(floor + "leftCell");
+    EXPECT_FALSE(CanTouch("TalentChangeConfirmUI/confirm")) << "no reels are left";
+    Tap("TalentChangeConfirmUI/cancel");
+
+    Restart();
+    CardUIController::instance->GetDataFromServer();
+    OpenHero("card_001");
+    Tap("CardInfoUI/talentBtn");
+    EXPECT_TRUE(Sees(floor + "rightCell/desc"));
+    EXPECT_EQ(*CardUIController::instance->GetTalent("1001"), std::vector<std::string>{"2"});
+    EXPECT_EQ(KnapsackController::instance->talentModel().talentReelCnt(), 0);
+}
+
+using CardSamples = Journey;
+
+TEST_F(CardSamples, OpenFromTheDevelopersPanel) {
+    Set("scene", "Developer");
+    LogIn();
+    PressDeveloperButton("Upgrade preview");
+    EXPECT_TRUE(Shows("UpgradeCardPanel/aLifeabel", "352"));
+    EXPECT_FALSE(IsGrey("UpgradeCardPanel/upgradeBTN"));
+    Tap("UpgradeCardPanel/cancleBTN");
+
+    PressDeveloperButton("New card");
+    EXPECT_TRUE(Shows("NewCardPanel/nameLabel", "IDS_Card_001"));
+    Tap("NewCardPanel/confirmBTN");
+
+    PressDeveloperButton("Flat card tile");
+    EXPECT_TRUE(Shows("CardSample/count", "5 / 2"));
+    Tap("CardSample/close");
+
+    PressDeveloperButton("Card level row");
+    Tap("CardSample/CardLevelUI");
+    Tap("CardInfoUI/backBTN");
+    Tap("CardSample/close");
+}
+
+}  // namespace
+}  // namespace ZQ

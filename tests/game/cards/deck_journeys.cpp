@@ -1,0 +1,115 @@
+#include "cards/card_steps.h"
+#include "game/account/accout.h"
+#include "game/cards/card_ui_controller.h"
+#include "game/cards/decks/battle_group_controller.h"
+#include "net/messages/card.h"
+#include "server/holdings.h"
+
+namespace ZQ {
+namespace {
+
+namespace DeckRequest = Protocol::ServerInterFace::SceneConnector::CardHandler;
+
+std::string DeckCell(int number) { return "BattleCardGroupUI/grid/*{Deck" + std::to_string(number) + "}/"; }
+
+std::vector<int> DeckOnServer(int groupID) {
+    std::vector<int> cards;
+    OnAccount([&](Server::Account& account) {
+        for (const auto& deck : HoldingsOf(account).decks.openCardsGroupList)
+            if (deck.groupID == groupID) cards = deck.cardsList;
+    });
+    return cards;
+}
+
+using CardDecks = Journey;
+
+TEST_F(CardDecks, AreUnlockedCreatedEditedNamedAndUsed) {
+    LogIn([](Server::Account& account) {
+        account.info.jewel = 120;
+        account.info.vipGrade = 1;
+    });
+    Tap("BattleGroupButton");
+    EXPECT_EQ(OrderIn(DeckCell(1) + "heroGrid"), "card_001 card_003 card_004 card_005 card_011 card_012 card_006");
+    Tap(DeckCell(4) + "unLockBtn");
+    EXPECT_TRUE(Toast("IDS_Common_LowLevel_NotYet_Unlock"));
+    Picture("locked decks");
+    Tap(DeckCell(3) + "unLockBtn");
+    Tap("CommonConfirmUI/confirmBtn");
+    EXPECT_TRUE(Shows("BattleCardGroupUI/diamondLabel", "70"));
+    Wait(3);
+    Tap(DeckCell(4) + "unLockBtn");
+    EXPECT_TRUE(Toast("IDS_User_LevelIsNotEnough"));
+    Wait(3);
+
+    Tap(DeckCell(3) + "createBtn");
+    Tap("BattleArrayPanel/card_016");
+    EXPECT_FALSE(Find("BattleArrayPanel/card_001/blueFocus"));
+    EXPECT_TRUE(Sees("BattleArrayPanel/card_003/blueFocus"));
+    Hold("BattleArrayPanel/card_012");
+    EXPECT_TRUE(Shows("BattleArrayPanel/cardInfoUI/atkDis", "1.2"));
+    Picture("hero held");
+    Release();
+    EXPECT_TRUE(Gone("BattleArrayPanel/cardInfoUI"));
+
+    Tap("BattleArrayPanel/skillBtn");
+    EXPECT_TRUE(IsGrey("BattleArrayPanel/card_108/portrait"));
+    Hold("BattleArrayPanel/card_108");
+    Picture("skill card held");
+    Release();
+    Tap("BattleArrayPanel/card_108");
+    EXPECT_TRUE(Toast("IDS_SkillCard_Enough"));
+    Tap("BattleArrayPanel/card_102");
+    EXPECT_FALSE(IsGrey("BattleArrayPanel/card_108/portrait"));
+    Tap("BattleArrayPanel/card_108");
+    Tap("BattleArrayPanel/backBtn");
+    EXPECT_EQ(DeckOnServer(3), (std::vector{16, 3, 4, 5, 11, 12, 6, 101, 103, 104, 105, 106, 107, 108}));
+    EXPECT_TRUE(OrderIn(DeckCell(3) + "heroGrid").starts_with("card_016 card_003"));
+
+    Tap(DeckCell(3) + "debutBtn");
+    EXPECT_TRUE(Sees(DeckCell(3) + "debutObj"));
+    EXPECT_TRUE(Sees(DeckCell(1) + "debutBtn"));
+
+    Tap(DeckCell(3) + "changeNameBtn");
+    EXPECT_FALSE(CanTouch("BattleArrayRenameWindow/confirmBtn"));
+    TypeInto("BattleArrayRenameWindow/nameInput", "Shell");
+    Wait(3);
+    Refuse<DeckRequest::SetCardGroupNickname>("IDS_User_RegError");
+    Tap("BattleArrayRenameWindow/confirmBtn");
+    EXPECT_TRUE(Toast("IDS_User_RegError"));
+    Tap("BattleArrayRenameWindow/confirmBtn");
+    EXPECT_TRUE(Sees("BattleCardGroupUI/grid/*{Shell}/debutObj"));
+    Tap("BattleCardGroupUI/backBtn");
+    EXPECT_TRUE(BattleGroupController::debutTotalDic().contains(16));
+}
+
+TEST_F(CardDecks, AFirstSaveIsRepeatedUntilTheServerHasIt) {
+    LogIn();
+    Tap("BattleGroupButton");
+    Tap(DeckCell(2) + "createBtn");
+    Refuse<DeckRequest::SetCardGroupCardIds>("IDS_User_RegError");
+    Tap("BattleArrayPanel/backBtn");
+    EXPECT_TRUE(Toast("IDS_User_RegError"));
+
+    Tap(DeckCell(1) + "editBtn");
+    CutAt<DeckRequest::SetCardGroupCardIds>();
+    Tap("BattleArrayPanel/backBtn");  // unchanged: nothing is sent
+    Tap(DeckCell(2) + "editBtn");
+    Tap("BattleArrayPanel/backBtn");
+    Wait(5);
+    EXPECT_TRUE(DeckOnServer(2).empty());
+
+    Tap(DeckCell(2) + "editBtn");
+    Tap("BattleArrayPanel/backBtn");
+    EXPECT_EQ(DeckOnServer(2).size(), 14u);
+}
+
+TEST_F(CardDecks, WaitForTheCards) {
+    Refuse<DeckRequest::CardList>();
+    LogIn();
+    ASSERT_FALSE(CardUIController::instance->getCardDataSuccess());
+    Tap("BattleGroupButton");
+    EXPECT_TRUE(Sees(DeckCell(1) + "card_001"));
+}
+
+}  // namespace
+}  // namespace ZQ
