@@ -5,6 +5,7 @@
 #include <algorithm>
 #include <cmath>
 #include <glm/gtc/constants.hpp>
+#include <limits>
 
 #include "base/text.h"
 #include "engine/window/atlas.h"
@@ -134,10 +135,20 @@ struct Canvas::Renderer {
         return view;
     }
 
+    // More than half a screen beyond one edge. There, level with the camera, a picture seems endlessly large.
+    static bool IsFarAside(const Matrix& place, const Rect& rect) {
+        Vec4 least(std::numeric_limits<float>::max());
+        for (const Vec2 corner : {Vec2(0, 0), Vec2(0, 1), Vec2(1, 0), Vec2(1, 1)}) {
+            const Vec4 at = place * Vec4(Vec2(rect.x, rect.y) + corner * Vec2(rect.width, rect.height), 0, 1);
+            least = glm::min(least, Vec4(at.x, -at.x, at.y, -at.y) - 2 * at.w);
+        }
+        return std::max({least.x, least.y, least.z, least.w}) > 0;
+    }
+
     // Whether anything of it can show, with the shadows and outlines around it. Spares painting what lies far down a
     // list.
     bool MayShow(const View& view, const Rect& rect) const {
-        if (!view.flat) return true;
+        if (!view.flat) return !IsFarAside(view.place, rect);
         Vec2 low(1e9f), high(-1e9f);
         for (const Vec2 corner : {Vec2(0, 0), Vec2(0, 1), Vec2(1, 0), Vec2(1, 1)}) {
             const Vec2 at = PixelOf(view.place, Vec2(rect.x, rect.y) + corner * Vec2(rect.width, rect.height));
@@ -379,8 +390,9 @@ void Canvas::Draw(const Picture& picture, const Rect& rect, const Matrix& place,
     View view = to.ViewOf(place, rect);
     if (!to.MayShow(view, rect)) return;
     to.batch.Use(to.atlas->texture());
+    const Vec2 painted = picture.tile ? picture.size : Vec2(rect.width, rect.height);
+    view.scale = std::min((to.atlas->side() - 200.0f) / std::max(painted.x, painted.y), view.scale);
     if (picture.tile) return to.DrawTiles(view, picture, rect, paint);
-    view.scale = std::min(view.scale, (to.atlas->side() - 200.0f) / std::max(rect.width, rect.height));
     picture.stretch ? to.DrawStretched(view, picture, rect, paint) : to.DrawWhole(view, picture, rect, paint);
 }
 
