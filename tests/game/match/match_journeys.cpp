@@ -1,5 +1,4 @@
-#include "base/text.h"
-#include "battle/frame/lock_step_engine.h"
+#include "battle/frame/player_command.h"
 #include "battle/match/building_mgr.h"
 #include "battle/match/player_mgr.h"
 #include "battle/units/character.h"
@@ -51,6 +50,10 @@ struct Rival {
         fight.Ask(FightRoute::Ready{});
         ASSERT_TRUE(fight.Hear<Pushed::OnAllPlayersReady>());
         fight.Ask(FightRoute::StartFight{});
+    }
+
+    void Order(PlayerCommandType type, std::vector<int> parameters) {
+        fight.Tell(FightRoute::Fight{0, static_cast<int>(type), std::move(parameters)});
     }
 
     Outside::Player scene{Outsiders(), "rival"}, fight{Outsiders()};
@@ -206,18 +209,29 @@ TEST_F(Ladder, TheRightSeatHasItsFogOnTheOtherSideAndWaitsForTheResult) {
     AwaitBattle();
     ASSERT_EQ(PlayerMgr::instance->ownPlayer()->seat(), PlayerSeat::Right_1);
     BuildTroops(1);
-    rival.fight.Tell(FightRoute::Fight{0, 0, {{5006, 1001}}});
+    rival.Order(PlayerCommandType::CreateBuilding, {5006, 1001});
     EXPECT_TRUE(Until([] { return BuildingMgr::instance->buildingList().size() == 2; }));
     EXPECT_EQ(HiddenBuildings(false), 1);
     EXPECT_EQ(HiddenBuildings(true), 0);
+    rival.Order(PlayerCommandType::SoldBuilding, {5006});
 
-    // The edge goes ahead with the first unit, and so uncovers the other side.
+    // The edge goes ahead with the first unit.
     const float edge = FogOfWarMgr::instance->fogOfWar();
     Picture("RightSeat");
     EXPECT_TRUE(Until([&] { return FogOfWarMgr::instance->fogOfWar() > edge + 0.05f; }, 60));
 
+    // When that unit falls, it slides back and does not jump.
+    auto* front = CharacterMgr::instance->GetFrontCharacte(TeamNum::team_right);
+    EXPECT_TRUE(Until([&] { return front->pos().vector3().x < 8.5f; }));
+    front->Dead();
+    Wait(0.4f);
+    EXPECT_GT(FogOfWarMgr::instance->fogOfWar(), edge + 0.01f);
+    Wait(1);
+    EXPECT_NEAR(FogOfWarMgr::instance->fogOfWar(), edge, 0.001f);
+
     DecideBattle(BattleResult::Win);
     EXPECT_TRUE(Sees("BattleWaitUI"));
+    Picture("AwaitingResult");
     rival.fight.Tell(FightRoute::EndFight{static_cast<int>(BattleResult::Lose)});
     EXPECT_TRUE(Sees("GameEnd", 0.5f));
     EXPECT_FALSE(Find("BattleWaitUI"));

@@ -25,8 +25,8 @@ void MatchState::OnEnter() {
     UIManager::OpenWaitMsgUI();
     PomeloStatueMgr::Disconnect(PomeloClientType::FightServer, enterMatch);
     PomeloStatueMgr::ConnectServer(PomeloClientType::FightServer, [this](const PomeloResult& result) {
-        if (!IsCurrent(entry())) return;
         UIManager::CloseWaitMsg();
+        if (!IsCurrent(entry())) return;
         if (NetworkHelper::CheckPomeloCodeIsServerNotRun(result.code))
             LoginController::instance->HandleServerNotRun(result.errorMsg);
         else if (NetworkHelper::CheckPomeloCodeIsFailed(result.code))

@@ -34,6 +34,7 @@ void GetNewCardUI::ShowCard(int cardNumber) {
     const SDCard* row = CardHelper::GetSDCardElement(cardNumber, 1);
     if (!row) return;
     card->spriteName(Str(cardNumber));
+    frame->spriteName(Str("cardframe_", row->Rarity));
     cardName->text(IDSHelper::GetText(row->Name));
     const auto rarity = static_cast<RarityType>(row->Rarity);
     ShowBackground(rarity == RarityType::epic ? epicBG : rarity == RarityType::Rare ? rareBG : normalBG);

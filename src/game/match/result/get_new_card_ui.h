@@ -24,13 +24,13 @@ private:
     void OnBgClick();
 
     engine::Ref<engine::Button> bgBtn;
-    engine::Ref<engine::Sprite> card;
+    engine::Ref<engine::Sprite> card, frame;
     engine::Ref<engine::Label> cardName;
     engine::Ref<engine::Node> normalBG, rareBG, epicBG;
     std::vector<int> _cardPortraits;
     std::size_t _curIndex = 0;
 
-    BOOST_DESCRIBE_CLASS(GetNewCardUI, (), (), (), (bgBtn, card, cardName, normalBG, rareBG, epicBG))
+    BOOST_DESCRIBE_CLASS(GetNewCardUI, (), (), (), (bgBtn, card, frame, cardName, normalBG, rareBG, epicBG))
 };
 
 }  // namespace ZQ
