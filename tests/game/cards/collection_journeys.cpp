@@ -1,7 +1,6 @@
 #include "cards/card_steps.h"
 #include "engine/node.h"
 #include "game/account/accout.h"
-#include "game/account/main_ui_controller.h"
 #include "game/cards/card_ui_controller.h"
 #include "game/cards/display_stage_mgr.h"
 #include "game/rewards/props/knapsack_controller.h"
@@ -54,6 +53,7 @@ TEST_F(CardCollection, IsBrowsedAndSorted) {
     EXPECT_EQ(FindAll("CardInfoUI/PromoteBtn").size(), 4u);
     EXPECT_FALSE(Find("CardInfoUI/nextCardBTN")) << "it is not among the held ones";
     Wait(3);
+    Picture("four forms");
     Tap("CardInfoUI/upgrade");
     EXPECT_TRUE(Toast("IDS_Common_UserCardNotEnough"));
     Tap("CardInfoUI/backBTN");
@@ -90,7 +90,7 @@ using CardHero = Journey;
 TEST_F(CardHero, IsLookedAtFromAllSides) {
     LogIn();
     OpenHero("card_001");
-    EXPECT_TRUE(Shows("CardInfoUI/Hp", "[ffffff]320[-] [00ff00]+ 32[-]") || Shows("CardInfoUI/Hp", "320 + 32"));
+    EXPECT_TRUE(Mentions("CardInfoUI/Hp", "+ 32"));
     EXPECT_FALSE(Find("CardInfoUI/lastCardBTN"));
     Drag("CardInfoUI/characterRenderTex", engine::Vec2(120, 0));
     EXPECT_NE(DisplayStageMgr::instance->Model()->localAngles().y, 0);

@@ -1,7 +1,6 @@
 #include "cards/card_steps.h"
-#include "game/account/accout.h"
 #include "game/cards/card_ui_controller.h"
-#include "game/cards/decks/battle_group_controller.h"
+#include "match/battle_steps.h"
 #include "net/messages/card.h"
 #include "server/holdings.h"
 
@@ -79,12 +78,22 @@ TEST_F(CardDecks, AreUnlockedCreatedEditedNamedAndUsed) {
     Tap("BattleArrayRenameWindow/confirmBtn");
     EXPECT_TRUE(Sees("BattleCardGroupUI/grid/*{Shell}/debutObj"));
     Tap("BattleCardGroupUI/backBtn");
-    EXPECT_TRUE(BattleGroupController::debutTotalDic().contains(16));
+
+    StartLadderBattle();
+    EXPECT_TRUE(Sees("card_016"));
+    EXPECT_FALSE(Find("card_001"));
+    EndBattle(BattleResult::Lose);
+    LeaveBattle();
+    ClosePopups();
+    Tap("BattleGroupButton");
+    Tap("BattleCardGroupUI/grid/*{Shell}/editBtn");
+    EXPECT_TRUE(Sees("BattleArrayPanel/card_016/blueFocus"));
 }
 
 TEST_F(CardDecks, AFirstSaveIsRepeatedUntilTheServerHasIt) {
     LogIn();
     Tap("BattleGroupButton");
+    Picture("decks");
     Tap(DeckCell(2) + "createBtn");
     Refuse<DeckRequest::SetCardGroupCardIds>("IDS_User_RegError");
     Tap("BattleArrayPanel/backBtn");

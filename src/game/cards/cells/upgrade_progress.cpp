@@ -9,6 +9,21 @@
 
 namespace ZQ {
 
+// A layout that gives its copy another size changes only the groove.
+void UpgradeProgress::Created() {
+    const auto* groove = node()->Get<engine::Widget>();
+    const engine::Vec2 more = engine::Vec2(groove->width(), groove->height()) - drawnFor;
+    drawnFor += more;
+    for (engine::Node* part :
+         {redObj.get(), greenObj.get(), flowLightObj.get(), blueSprite->node(), countLabel->node()}) {
+        auto* widget = part->Get<engine::Widget>();
+        widget->width(widget->width() + static_cast<int>(more.x));
+        widget->height(widget->height() + static_cast<int>(more.y));
+    }
+    for (engine::Node* arrow : greenObj->children())
+        arrow->localPosition(arrow->localPosition() - engine::Vec3(more.x / 2, 0, 0));
+}
+
 void UpgradeProgress::Show(const SDCard& row, int copies) {
     const bool enough = ShowCopies(row, copies);
     flowLightObj->active(enough && Accout::gold() >= row.UpgradeGoldCost);

@@ -17,7 +17,13 @@ public:
     engine::Ref<engine::Sprite> blueSprite;
     engine::Ref<engine::Label> countLabel;
 
-    BOOST_DESCRIBE_CLASS(UpgradeProgress, (), (redObj, greenObj, flowLightObj, blueSprite, countLabel), (), ())
+protected:
+    void Created() override;
+
+private:
+    engine::Vec2 drawnFor{0};  // the size that its parts have been laid out for
+
+    BOOST_DESCRIBE_CLASS(UpgradeProgress, (), (redObj, greenObj, flowLightObj, blueSprite, countLabel), (), (drawnFor))
 };
 
 }  // namespace ZQ
