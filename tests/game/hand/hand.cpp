@@ -70,7 +70,8 @@ bool IsSeen(const Node* node) {
 void Collect(const std::vector<Node*>& nodes, std::string_view name, std::vector<Node*>& found) {
     for (Node* node : nodes) {
         if (!IsSeen(node)) continue;
-        if ((name == "*" || node->name() == name) && std::ranges::find(found, node) == found.end())
+        const bool isPooled = node->name().ends_with(Str('/', name));  // these are called by the path of their layout
+        if ((name == "*" || node->name() == name || isPooled) && std::ranges::find(found, node) == found.end())
             found.push_back(node);
         Collect(node->children(), name, found);
     }
