@@ -182,11 +182,10 @@ Fight::FightHandler::RecallOnAllPlayersReadyMessage::Reply RecallStart(
 
 }  // namespace
 
-void StartInvitedMatch(Account& inviter, Account& invitee, int gameMode,
+void StartInvitedMatch(Account& inviter, Account& invitee, int gameMode, int grade,
                        const std::function<void(ConsortiaFriendshipWarState)>& tell) {
     const Mode mode = static_cast<Mode>(gameMode);
-    if (const SDBattle* battle = BattleFor(mode, inviter.info.grade))
-        Battle::Match({&inviter, &invitee}, mode, *battle, true, tell);
+    if (const SDBattle* battle = BattleFor(mode, grade)) Battle::Match({&inviter, &invitee}, mode, *battle, true, tell);
 }
 
 void AnswerFight() {

@@ -131,7 +131,7 @@ void WithdrawGameInvitation(Account& inviter) {
 bool AcceptGame(Account& invitee, Account& inviter) {
     WithdrawGameInvitation(inviter);
     if (StateOf(inviter) != FriendState::Online) return false;
-    StartInvitedMatch(inviter, invitee, friendlyBattle);
+    StartInvitedMatch(inviter, invitee, friendlyBattle, inviter.info.grade);
     return true;
 }
 

@@ -34,6 +34,8 @@ using WarState = ConsortiaFriendshipWarState;
 using Position = ConsortiaPosition;
 
 constexpr int mostMembers = 30;
+constexpr int lastEmblem = 5;
+constexpr int longestDescription = 100, longestSlogan = 30;
 constexpr std::size_t longestBoard = 300;
 constexpr std::size_t firstPage = 20;  // messages of the talk that a member gets at once, at most
 
@@ -166,15 +168,49 @@ void SetPosition(World& world, Guild& guild, int number, Position position) {
                    Str(static_cast<int>(position))));
 }
 
+void SetWarState(World& world, int guildId, int inviter, int accepter, WarState state) {
+    Guild* guild = FindGuild(world, guildId);
+    UnionMessage* war = guild ? FindMessage(*guild, Type::FriendshipWar, inviter) : nullptr;
+    if (!war) return;
+    auto data = *FromJson<Protocol::GameInvitationData>(war->content);
+    data.invitationState = static_cast<int>(state);
+    war->content = ToJson(data);
+    if (state == WarState::End) RemoveMessage(*guild, Type::FriendshipWar, inviter);
+    Mention(world, *guild,
+            MessageOf(Type::UpdateFriendshipWarState, Str(inviter), Str(static_cast<int>(state)), Str(accepter)));
+}
+
+bool IsWaiting(const UnionMessage& war) {
+    return FromJson<Protocol::GameInvitationData>(war.content)->invitationState == static_cast<int>(WarState::Waiting);
+}
+
+// False: the member has no invitation that still waits.
+bool WithdrawWar(World& world, Guild& guild, int inviter) {
+    const UnionMessage* war = FindMessage(guild, Type::FriendshipWar, inviter);
+    if (!war || !IsWaiting(*war)) return false;
+    RemoveMessage(guild, Type::FriendshipWar, inviter);
+    Mention(world, guild, MessageOf(Type::CancleFriendshipWar, {}, {}, {}, inviter));
+    return true;
+}
+
+// Off all boards. The end of an invitation that was accepted also frees the one who accepted it.
+void WithdrawRequests(World& world, Guild& guild, int number) {
+    if (FindMessage(guild, Type::BegCard, number)) {
+        RemoveMessage(guild, Type::BegCard, number);
+        Mention(world, guild, MessageOf(Type::CancleBegCard, {}, {}, {}, number));
+    }
+    if (!WithdrawWar(world, guild, number)) SetWarState(world, guild.info.unionID, number, 0, WarState::End);
+}
+
 // A guild without members ends; one without a leader gets the next in rank.
 void RemoveMember(Account& account) {
     World& world = account.world;
     Guild& guild = *GuildOf(account);
     const int number = account.info.numberID;
     const bool wasBoss = PositionOf(guild, account) == Position::Boss;
+    WithdrawRequests(world, guild, number);
     account.Of<Belonging>().guild = 0;
     guild.members.erase(number);
-    for (const Type type : {Type::BegCard, Type::FriendshipWar}) RemoveMessage(guild, type, number);
     if (guild.members.empty()) {
         Guilds(world).Erase(guild.info.unionID);
         return;
@@ -222,8 +258,10 @@ Outside::GetOtherUnionMembers::Reply ListOthers(Session& session, const Outside:
     return {Done, MembersOf(session.world, *guild)};
 }
 
-bool AreSettings(int portrait, int joinType, int requestIntegral) {
-    return portrait > 0 && joinType >= 1 && joinType <= 3 && requestIntegral >= 0;
+template <class Request>
+bool AreSettings(const Request& request) {
+    return request.portrait > 0 && request.portrait <= lastEmblem && request.joinType >= 1 && request.joinType <= 3 &&
+           request.requestIntegral >= 0 && IsPlainText(request.unionDescription, longestDescription);
 }
 
 Guild& Found(Account& founder, const std::string& name, const std::string& description, int portrait, int joinType,
@@ -239,7 +277,7 @@ Outside::CreateUnion::Reply Create(Session& session, const Outside::CreateUnion&
     Account& account = *session.account;
     const SDUnion* row = SDUnion::GetElement("1");
     if (GuildOf(account)) return Refuse("IDS_Union_AlreadyEnterUnion");
-    if (!row || !AreSettings(request.portrait, request.joinType, request.requestIntegral)) return Refuse(notPossible);
+    if (!row || !AreSettings(request)) return Refuse(notPossible);
     if (!IsName(request.unionName, 9)) return Refuse(badName);
     for (const auto& [id, guild] : Guilds(session.world).all())
         if (guild.info.unionNickname == request.unionName) return Refuse("IDS_User_NicknameExisted");
@@ -249,25 +287,42 @@ Outside::CreateUnion::Reply Create(Session& session, const Outside::CreateUnion&
     return {Done, guild.info.unionID};
 }
 
+void Admit(Account& applicant, int id) {
+    AddMember(applicant, id, Position::Normal);
+    Push(applicant, Protocol::ServerPushInterface::OnAcceptEnterUnion{});
+}
+
+void Apply(Account& applicant, Guild& guild) {
+    const Protocol::LoginData& info = applicant.info;
+    if (FindMessage(guild, Type::ApplyJoin, info.numberID)) return;
+    Tell(applicant.world, guild,
+         MessageOf(Type::ApplyJoin, Str(info.numberID), info.nickname, Str(info.integral), info.numberID));
+    for (const auto& [number, member] : guild.members)
+        if (member.position == Position::Boss)
+            Afterwards(*applicant.world.FindAccount(number), applicant, [](Account& leader, Account& waiting) {
+                Guild* led = GuildOf(leader);
+                if (led && led->members.size() < mostMembers &&
+                    FindMessage(*led, Type::ApplyJoin, waiting.info.numberID))
+                    Admit(waiting, led->info.unionID);
+            });
+}
+
 Outside::JoinUnion::Reply Join(Session& session, const Outside::JoinUnion& request) {
     Account& account = *session.account;
     Guild* guild = FindGuild(session.world, request.unionID);
     if (GuildOf(account)) return Refuse("IDS_Union_AlreadyEnterUnion");
-    if (!guild || account.info.integral < guild->info.requestIntegral) return Refuse(notPossible);
+    if (!guild) return Refuse(notPossible);
+    if (account.info.integral < guild->info.requestIntegral) return Refuse("IDS_Guild_Too_Few_Points");
     if (guild->members.size() >= mostMembers) return Refuse("IDS_Consortia_Member_Count_Reached_Max");
-    const int number = account.info.numberID;
     switch (static_cast<ConsortiaJoinLimitType>(guild->info.joinType)) {
         case ConsortiaJoinLimitType::EveryOneCanJoin:
             AddMember(account, request.unionID, Position::Normal);
             return Done;
         case ConsortiaJoinLimitType::NeedReview:
-            if (!FindMessage(*guild, Type::ApplyJoin, number))
-                Tell(
-                    session.world, *guild,
-                    MessageOf(Type::ApplyJoin, Str(number), account.info.nickname, Str(account.info.integral), number));
+            Apply(account, *guild);
             return Done;
         default:
-            return Refuse(notPossible);
+            return Refuse("IDS_Guild_Is_Closed");
     }
 }
 
@@ -316,8 +371,7 @@ UnionHandler::SetSomebodyPosition::Reply Promote(Session& session, const UnionHa
 
 UnionHandler::ConfigUnion::Reply Configure(Session& session, const UnionHandler::ConfigUnion& request) {
     Guild* guild = GuildOf(*session.account);
-    if (!guild || PositionOf(*guild, *session.account) > Position::Deputy_Boss ||
-        !AreSettings(request.portrait, request.joinType, request.requestIntegral))
+    if (!guild || PositionOf(*guild, *session.account) > Position::Deputy_Boss || !AreSettings(request))
         return Refuse(notPossible);
     guild->info.description = request.unionDescription;
     guild->info.portrait = request.portrait;
@@ -337,9 +391,7 @@ UnionHandler::HandleApplyMsg::Reply AnswerApplication(Session& session, const Un
         return Done;
     }
     if (guild->members.size() >= mostMembers) return Refuse("IDS_Consortia_Member_Count_Reached_Max");
-    Account& applicant = *session.world.FindAccount(request.applicantNumberID);
-    AddMember(applicant, guild->info.unionID, Position::Normal);
-    Push(applicant, Protocol::ServerPushInterface::OnAcceptEnterUnion{});
+    Admit(*session.world.FindAccount(request.applicantNumberID), guild->info.unionID);
     return Done;
 }
 
@@ -385,10 +437,9 @@ UnionHandler::GetChatHistory::Reply TellHistory(Session& session, const UnionHan
 }
 
 UnionHandler::SendChatMsg::Reply Say(Session& session, const UnionHandler::SendChatMsg& request) {
-    Guild* guild = GuildOf(*session.account);
-    if (!guild || request.content.empty()) return Refuse(notPossible);
-    Tell(session.world, *guild,
-         MessageOf(Type::ChatMessage, request.content, {}, Str(++guild->lastPage), session.account->info.numberID));
+    if (!GuildOf(*session.account) || request.content.empty() || !IsPlainText(request.content, longestChat))
+        return Refuse(notPossible);
+    SayToGuild(*session.account, request.content);
     return Done;
 }
 
@@ -428,14 +479,6 @@ BegCardInfo TellBegInfo(Session& session, const UnionHandler::GetBegCardInfo&) {
     info.begCardCD = Str(std::max(0LL, belonging.nextBeg - session.world.now()));
     info.canAcquireCards = !belonging.gifts.empty();
     return info;
-}
-
-void PutUpBeg(Account& beggar, int card, int count) {
-    Guild& guild = *GuildOf(beggar);
-    RemoveMessage(guild, Type::BegCard, beggar.info.numberID);
-    beggar.Of<Belonging>().givers.clear();
-    Tell(beggar.world, guild,
-         MessageOf(Type::BegCard, ToJson(Protocol::BegCardJson{card, count}), "0", {}, beggar.info.numberID));
 }
 
 // The copies that are still missing.
@@ -526,36 +569,20 @@ UnionHandler::AcquireCardsDonatedToMe::Reply CollectGifts(Session& session,
 
 // ---- Friendly battles
 
-void SetWarState(World& world, int guildId, int inviter, int accepter, WarState state) {
-    Guild* guild = FindGuild(world, guildId);
-    UnionMessage* war = guild ? FindMessage(*guild, Type::FriendshipWar, inviter) : nullptr;
-    if (!war) return;
-    auto data = *FromJson<Protocol::GameInvitationData>(war->content);
-    data.invitationState = static_cast<int>(state);
-    war->content = ToJson(data);
-    if (state == WarState::End) RemoveMessage(*guild, Type::FriendshipWar, inviter);
-    Mention(world, *guild,
-            MessageOf(Type::UpdateFriendshipWarState, Str(inviter), Str(static_cast<int>(state)), Str(accepter)));
-}
-
 // The open invitation of that member, when both could fight now; or none.
 const UnionMessage* OpenWar(Account& accepter, int inviter) {
     Guild* guild = GuildOf(accepter);
     const UnionMessage* war = guild ? FindMessage(*guild, Type::FriendshipWar, inviter) : nullptr;
     if (!war || inviter == accepter.info.numberID) return nullptr;
-    const auto data = *FromJson<Protocol::GameInvitationData>(war->content);
-    return data.invitationState == static_cast<int>(WarState::Waiting) &&
-                   StateOf(*accepter.world.FindAccount(inviter)) == FriendState::Online
-               ? war
-               : nullptr;
+    return IsWaiting(*war) && StateOf(*accepter.world.FindAccount(inviter)) == FriendState::Online ? war : nullptr;
 }
 
 void AcceptWar(Account& accepter, Account& inviter) {
     const int guild = GuildOf(accepter)->info.unionID, from = inviter.info.numberID, by = accepter.info.numberID;
-    const int mode = FromJson<Protocol::GameInvitationData>(OpenWar(accepter, from)->content)->gameMode;
+    const auto invitation = *FromJson<Protocol::GameInvitationData>(OpenWar(accepter, from)->content);
     World& world = accepter.world;
     SetWarState(world, guild, from, by, WarState::Ready);
-    StartInvitedMatch(inviter, accepter, mode,
+    StartInvitedMatch(inviter, accepter, invitation.gameMode, invitation.grade,
                       [&world, guild, from, by](WarState state) { SetWarState(world, guild, from, by, state); });
 }
 
@@ -566,7 +593,8 @@ UnionHandler::SendUnionGameInvitation::Reply CallForWar(Session& session,
     const int number = account.info.numberID;
     const auto mode = static_cast<GAME_MODE_CLIENT>(request.gameMode);
     if (!guild || (mode != GAME_MODE_CLIENT::UNION_MATCH_ONE && mode != GAME_MODE_CLIENT::UNION_MATCH_ONE_EQUAL) ||
-        !SDGrade::GetElement(Str(request.grade)) || FindMessage(*guild, Type::FriendshipWar, number))
+        !SDGrade::GetElement(Str(request.grade)) || !IsPlainText(request.slogan, longestSlogan) ||
+        FindMessage(*guild, Type::FriendshipWar, number))
         return Refuse(notPossible);
     const Protocol::GameInvitationData data{
         request.gameMode, request.grade, request.slogan, static_cast<int>(WarState::Waiting), 0, 0};
@@ -581,11 +609,13 @@ UnionHandler::SendUnionGameInvitation::Reply CallForWar(Session& session,
 UnionHandler::CancelUnionGameInvitation::Reply CancelWar(Session& session,
                                                          const UnionHandler::CancelUnionGameInvitation&) {
     Guild* guild = GuildOf(*session.account);
-    const int number = session.account->info.numberID;
-    if (!guild || !FindMessage(*guild, Type::FriendshipWar, number)) return Refuse(notPossible);
-    RemoveMessage(*guild, Type::FriendshipWar, number);
-    Mention(session.world, *guild, MessageOf(Type::CancleFriendshipWar, {}, {}, {}, number));
+    if (!guild || !WithdrawWar(session.world, *guild, session.account->info.numberID)) return Refuse(notPossible);
     return Done;
+}
+
+void WithdrawWarOfAbsent(Account& account, bool isFight) {
+    Guild* guild = isFight ? nullptr : GuildOf(account);
+    if (guild) WithdrawWar(account.world, *guild, account.info.numberID);
 }
 
 UnionHandler::AcceptUnionGameInvitation::Reply AnswerWar(Session& session,
@@ -618,12 +648,29 @@ void TellGuildState(Account& account) {
     Mention(account.world, *guild, MessageOf(type, {}, {}, {}, account.info.numberID));
 }
 
-void FoundStarterGuild(Account& leader, Account& member) {
-    const int id = Found(leader, "Commedia", "Everybody is welcome.", 1,
-                         static_cast<int>(ConsortiaJoinLimitType::EveryOneCanJoin), 0)
-                       .info.unionID;
-    AddMember(member, id, Position::Normal);
-    PutUpBeg(member, 1, 10);
+void TellGuildOfNewName(Account& account) {
+    if (Guild* guild = GuildOf(account)) Mention(account.world, *guild, MessageOf(Type::ReGetMemberList));
+}
+
+void FoundGuild(Account& leader, const Protocol::UnionInfo& info) {
+    Found(leader, info.unionNickname, info.description, info.portrait, info.joinType, info.requestIntegral);
+}
+
+void JoinGuildOf(Account& leader, Account& newcomer, Position position) {
+    AddMember(newcomer, leader.Of<Belonging>().guild, position);
+}
+
+void SayToGuild(Account& member, const std::string& text) {
+    Guild& guild = *GuildOf(member);
+    Tell(member.world, guild, MessageOf(Type::ChatMessage, text, {}, Str(++guild.lastPage), member.info.numberID));
+}
+
+void PutUpBeg(Account& beggar, int card, int count) {
+    Guild& guild = *GuildOf(beggar);
+    RemoveMessage(guild, Type::BegCard, beggar.info.numberID);
+    beggar.Of<Belonging>().givers.clear();
+    Tell(beggar.world, guild,
+         MessageOf(Type::BegCard, ToJson(Protocol::BegCardJson{card, count}), "0", {}, beggar.info.numberID));
 }
 
 void AnswerGuild() {
@@ -650,6 +697,7 @@ void AnswerGuild() {
     Handle<UnionHandler::SendUnionGameInvitation>(CallForWar);
     Handle<UnionHandler::CancelUnionGameInvitation>(CancelWar);
     Handle<UnionHandler::AcceptUnionGameInvitation>(AnswerWar);
+    OnClosed(WithdrawWarOfAbsent);
     OnStart(ClearWars);
 }
 

@@ -1,14 +1,19 @@
 #pragma once
 #include <string>
 
+#include "net/messages/guild.h"
 #include "server/session.h"
 
 namespace ZQ::Server {
 
 std::string GuildNameOf(Account& account);  // empty: in none
 void TellGuildState(Account& account);      // whether the member is there
+void TellGuildOfNewName(Account& account);
 
-// Led by the first; the second begs for a card.
-void FoundStarterGuild(Account& leader, Account& member);
+// For the guilds that the server starts with: nothing is checked, and nothing is paid.
+void FoundGuild(Account& leader, const Protocol::UnionInfo& info);
+void JoinGuildOf(Account& leader, Account& newcomer, ConsortiaPosition position);
+void SayToGuild(Account& member, const std::string& text);
+void PutUpBeg(Account& beggar, int card, int count);
 
 }  // namespace ZQ::Server

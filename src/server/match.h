@@ -7,7 +7,8 @@
 namespace ZQ::Server {
 
 // Two players have agreed to fight. Both are matched on their scene connections; `tell` hears how the battle goes on.
-void StartInvitedMatch(Account& inviter, Account& invitee, int gameMode,
+// The grade chooses its stage.
+void StartInvitedMatch(Account& inviter, Account& invitee, int gameMode, int grade,
                        const std::function<void(ConsortiaFriendshipWarState)>& tell = {});
 
 }  // namespace ZQ::Server

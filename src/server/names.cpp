@@ -19,4 +19,12 @@ bool IsName(std::string_view text, int longest) {
     return !onlyDigits;
 }
 
+bool IsPlainText(std::string_view text, int longest) {
+    for (std::size_t at = 0; at < text.size();) {
+        const char32_t character = NextCharacter(text, at);
+        if (character < 0x20 || (character >= 0x7F && character < 0xA0)) return false;
+    }
+    return Utf16Length(text) <= longest;
+}
+
 }  // namespace ZQ::Server

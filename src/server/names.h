@@ -7,4 +7,8 @@ namespace ZQ::Server {
 // digits, from 2 to that many.
 bool IsName(std::string_view text, int longest);
 
+// What players may write for others to read: at most that many UTF-16 units, and no control characters.
+constexpr int longestChat = 100;
+bool IsPlainText(std::string_view text, int longest);
+
 }  // namespace ZQ::Server

@@ -1,5 +1,10 @@
 #include "server/simulated.h"
 
+#include <algorithm>
+
+#include "base/text.h"
+#include "data/tables/general.h"
+#include "server/career.h"
 #include "server/friend.h"
 #include "server/guild.h"
 #include "server/world.h"
@@ -9,24 +14,142 @@ namespace {
 
 constexpr int thinkingTime = 2000;  // ms
 
+struct SimulatedPlayer {
+    const char* name;
+    int portrait, integral, battles, victories;
+};
+
+struct SimulatedGuild {
+    const char* name;
+    const char* description;
+    int emblem;
+    ConsortiaJoinLimitType admission;
+    int points;
+    std::vector<SimulatedPlayer> members;  // by falling position; their numbers run on from guild to guild
+};
+
+const std::vector<SimulatedGuild>& SimulatedGuilds() {
+    using enum ConsortiaJoinLimitType;
+    static const std::vector<SimulatedGuild> guilds{
+        {"Commedia",
+         "Everybody is welcome.",
+         1,
+         EveryOneCanJoin,
+         0,
+         {{"Colombina", 3, 240, 21, 13}, {"Scapino", 5, 120, 12, 6}}},
+        {"Lanterns",
+         "We play every evening. Knock, and somebody will open.",
+         4,
+         NeedReview,
+         0,
+         {{"Isabella", 2, 1950, 164, 98},
+          {"Brighella", 7, 1320, 120, 68},
+          {"Lelio", 4, 840, 75, 41},
+          {"Rosaura", 6, 410, 38, 21}}},
+        {"OldGuard",
+         "The cast is complete, thank you.",
+         2,
+         NoOneCanJoin,
+         0,
+         {{"Pantalone", 8, 4460, 512, 322}, {"Dottore", 9, 3540, 388, 231}, {"Tartaglia", 10, 760, 96, 47}}},
+        {"Dragons",
+         "For those who have seen a few stages.",
+         3,
+         EveryOneCanJoin,
+         700,
+         {{"Capitano", 11, 2780, 260, 157}, {"Flavia", 12, 2120, 199, 114}, {"Pedrolino", 1, 1500, 141, 78}}},
+    };
+    return guilds;
+}
+
+// More than two pages, said by the first two in turn.
+constexpr const char* starterTalk[] = {"The tent is up. Welcome to the Commedia!",
+                                       "Where do I put the drum?",
+                                       "Anywhere but on my hat.",
+                                       "Too late.",
+                                       "First rule: everybody may join.",
+                                       "And the second?",
+                                       "Whoever asks for cards also gives some.",
+                                       "I can live with that.",
+                                       "How was your first battle?",
+                                       "Short.",
+                                       "Did you build early?",
+                                       "I admired the scenery.",
+                                       "Build first, admire later.",
+                                       "I will write that down.",
+                                       "Try a friendly match. It costs no points.",
+                                       "Only pride.",
+                                       "You had some?",
+                                       "I borrowed it from the Captain.",
+                                       "Open your boxes before you go to bed.",
+                                       "They take hours!",
+                                       "That is why.",
+                                       "Oh. Clever.",
+                                       "I won three in a row today.",
+                                       "Share one here, I want to watch.",
+                                       "After rehearsal.",
+                                       "We rehearse?",
+                                       "Some of us do.",
+                                       "Is anybody else coming?",
+                                       "I hung up a poster.",
+                                       "Upside down, I saw it.",
+                                       "It draws the eye.",
+                                       "Then I will sweep the stage for them.",
+                                       "Whoever reads this: say hello!",
+                                       "And if you have a spare card, think of me."};
+
+int GradeOfPoints(int integral) {
+    int grade = 1;
+    for (const SDGrade& row : SDGrade::GetDataList())
+        if (integral >= row.MinScore) grade = std::max(grade, ParseNumber<int>(row.Id).value_or(1));
+    return grade;
+}
+
+Account& AddPlayer(World& world, int number, const SimulatedPlayer& player) {
+    Account& account = world.NewAccount(number);
+    account.info.nickname = player.name;
+    account.info.portrait = player.portrait;
+    account.info.integral = player.integral;
+    account.info.grade = GradeOfPoints(player.integral);
+    account.Of<Career>() = {player.battles, player.victories, player.integral, {}};
+    return account;
+}
+
+void AddGuild(World& world, int leaderNumber, const SimulatedGuild& guild) {
+    Account& leader = AddPlayer(world, leaderNumber, guild.members.front());
+    FoundGuild(leader, {.unionNickname = guild.name,
+                        .portrait = guild.emblem,
+                        .description = guild.description,
+                        .requestIntegral = guild.points,
+                        .joinType = static_cast<int>(guild.admission)});
+    const int count = static_cast<int>(guild.members.size());
+    for (int i = 1; i < count; ++i) {
+        const auto position = i == count - 1 ? ConsortiaPosition::Normal : static_cast<ConsortiaPosition>(i + 1);
+        JoinGuildOf(leader, AddPlayer(world, leaderNumber + i, guild.members[i]), position);
+    }
+}
+
+void FillStarterBoard(World& world) {
+    int line = 0;
+    for (const char* text : starterTalk) SayToGuild(*world.FindAccount(firstSimulated + line++ % 2), text);
+    PutUpBeg(*world.FindAccount(secondSimulated), 1, 10);
+}
+
 }  // namespace
 
 bool IsSimulated(const Account& account) {
-    return account.info.numberID == firstSimulated || account.info.numberID == secondSimulated;
+    return account.info.numberID >= firstSimulated && account.info.numberID <= lastSimulated;
 }
 
 void AddSimulatedPlayers(World& world) {
-    if (world.FindAccount(firstSimulated)) return;
-    const auto add = [&](int number, const char* name, int portrait, int integral) -> Account& {
-        Account& account = world.NewAccount(number);
-        account.info.nickname = name;
-        account.info.portrait = portrait;
-        account.info.integral = integral;
-        return account;
-    };
-    Account& first = add(firstSimulated, "Colombina", 3, 240);
-    Account& second = add(secondSimulated, "Scapino", 5, 120);
-    FoundStarterGuild(first, second);
+    int leader = firstSimulated;
+    for (const SimulatedGuild& guild : SimulatedGuilds()) {
+        if (!world.FindAccount(leader)) {
+            AddGuild(world, leader, guild);
+            if (leader == firstSimulated) FillStarterBoard(world);
+        }
+        leader += static_cast<int>(guild.members.size());
+    }
 }
 
 void MeetSimulatedPlayers(Account& account) {

@@ -5,11 +5,12 @@
 
 namespace ZQ::Server {
 
-// Two players whom the server plays, so that nobody is alone. They have accounts like everybody.
-constexpr int firstSimulated = 20001, secondSimulated = 20002;
+// Players whom the server plays, so that nobody is alone. They have accounts like everybody. The first two meet every
+// newcomer and stand in for a missing opponent.
+constexpr int firstSimulated = 20001, secondSimulated = 20002, lastSimulated = 20012;
 
 bool IsSimulated(const Account& account);
-void AddSimulatedPlayers(World& world);       // with their guild
+void AddSimulatedPlayers(World& world);       // with their guilds, where they are missing
 void MeetSimulatedPlayers(Account& account);  // one is a friend of every newcomer, the other wants to be
 
 // What a simulated player does about something that another player did, a moment later. Real players act themselves.

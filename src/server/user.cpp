@@ -58,6 +58,7 @@ UserHandler::UpdateNickname::Reply Rename(Session& session, const UserHandler::U
         if (&account != session.account && account.info.nickname == request.nickname)
             return Refuse("IDS_User_NicknameExisted");
     session.account->info.nickname = request.nickname;
+    TellGuildOfNewName(*session.account);
     return {Done, request.nickname};
 }
 

@@ -359,7 +359,7 @@ TEST_F(BattleTest, InvitedPlayersAreMatchedOnTheirSceneConnections) {
         card.level = 3;
         Server::StartInvitedMatch(
             *world.FindAccount(ann.number), *world.FindAccount(bob.number),
-            static_cast<int>(GAME_MODE_CLIENT::UNION_MATCH_ONE_EQUAL),
+            static_cast<int>(GAME_MODE_CLIENT::UNION_MATCH_ONE_EQUAL), 1,
             [&](ConsortiaFriendshipWarState state) { states.push_back(static_cast<int>(state)); });
     });
     for (Fighter* fighter : {&ann, &bob}) {

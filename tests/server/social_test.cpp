@@ -1,5 +1,6 @@
-// Friends, guilds and the two players whom the server plays.
+// Friends, guilds and the players whom the server plays.
 
+#include <algorithm>
 #include <thread>
 
 #include "base/text.h"
@@ -98,12 +99,12 @@ TEST_F(SocialTest, PlayersFindEachOther) {
     EXPECT_EQ(search(bob.info.nickname).numberID, bobID);
     EXPECT_EQ(search("nobody").code, 404);
     const auto others = ann.Ask(SceneConnector::FriendHandler::GetRecommendFriendList{30})->friendList;
-    ASSERT_EQ(others.size(), 2u);  // the first simulated player is a friend already
+    ASSERT_EQ(others.size(), 12u);  // the first simulated player is a friend already
     EXPECT_EQ(others[1].numberID, secondSimulated);
     const auto ranking = ann.Ask(SceneConnector::RankHandler::RankingList{100});
-    EXPECT_EQ(ranking->rankingList.size(), 4u);
-    EXPECT_EQ(ranking->rankingList[0].numberID, firstSimulated);
-    EXPECT_EQ(ranking->myRanking, 3);
+    EXPECT_EQ(ranking->rankingList.size(), 14u);
+    EXPECT_EQ(ranking->rankingList[0].nickname, "Pantalone");
+    EXPECT_EQ(ranking->myRanking, 13);
 
     // Everybody hears a trumpet, under the name of its owner.
     EXPECT_EQ(ann.Ask(Chat::ChatHandler::UseTrumpet{"bob", "hear, hear"})->errorMsg, "IDS_VIP_LEVEL_NOTENGOGH");
@@ -172,7 +173,8 @@ TEST_F(SocialTest, MembersReadTheWholeBoardInOrder) {
     }
     EXPECT_EQ(talk.size(), 20u);
     EXPECT_EQ(talk.front(), "11");
-    const auto older = bob.Ask(Scene::UnionHandler::GetChatHistory{"11", 4})->unionMsgList;
+    const auto oldest = std::ranges::find(board, "11", &Protocol::UnionMessage::content);
+    const auto older = bob.Ask(Scene::UnionHandler::GetChatHistory{oldest->detail, 4})->unionMsgList;
     ASSERT_EQ(older.size(), 4u);
     EXPECT_EQ(older[0].content, "7");
     EXPECT_EQ(older[3].content, "10");
@@ -202,6 +204,44 @@ TEST_F(SocialTest, MembersGiveEachOtherCards) {
     EXPECT_EQ(bob.Ask(Scene::UnionHandler::GetBegCardInfo{})->canAcquireCards, 1);
     EXPECT_EQ(bob.Ask(Scene::UnionHandler::AcquireCardsDonatedToMe{})->donateCardList.at(0).donatorNumberID, annID);
     EXPECT_TRUE(bob.Ask(Scene::UnionHandler::AcquireCardsDonatedToMe{})->donateCardList.empty());
+}
+
+TEST_F(SocialTest, OthersReadNoOverlongTextAndNoControlCharacter) {
+    EXPECT_EQ(ann.Ask(Outside::CreateUnion{"Company", "two\nlines", 1, 1, 0})->code, 0);
+    EXPECT_EQ(ann.Ask(Outside::CreateUnion{"Company", "", 6, 1, 0})->code, 0);  // no such emblem
+    EXPECT_EQ(ann.Ask(Outside::CreateUnion{"Company", std::string(100, 'a'), 5, 1, 0})->code, 1);
+    EXPECT_EQ(ann.Ask(Scene::UnionHandler::ConfigUnion{std::string(101, 'a'), 1, 1, 0})->code, 0);
+    EXPECT_EQ(ann.Ask(Scene::UnionHandler::SendChatMsg{std::string(101, 'a')})->code, 0);
+    EXPECT_EQ(ann.Ask(Scene::UnionHandler::SendChatMsg{"a\tb"})->code, 0);
+    EXPECT_EQ(ann.Ask(Scene::UnionHandler::SendUnionGameInvitation{4, 1, std::string(31, 'a')})->code, 0);
+}
+
+TEST_F(SocialTest, MembersHearOfRequestsThatLeaveTheBoard) {
+    using enum ConsortiaMessageType;
+    const Scene::UnionHandler::SendUnionGameInvitation invitation{4, 1, "Who dares?"};
+    const Outside::JoinUnion join{ann.Ask(Outside::CreateUnion{"Company", "", 1, 1, 0})->unionId};
+
+    EXPECT_EQ(bob.Ask(join)->code, 1);
+    EXPECT_EQ(bob.Ask(SceneConnector::UserHandler::UpdateNickname{"Robert"})->code, 1);
+    EXPECT_TRUE(HearBoard(ann, ReGetMemberList));
+    EXPECT_EQ(bob.Ask(Scene::UnionHandler::BegCard{1})->code, 1);
+    EXPECT_EQ(bob.Ask(invitation)->code, 1);
+    EXPECT_EQ(bob.Ask(Outside::ExitUnion{})->code, 1);
+    for (const auto type : {CancleBegCard, CancleFriendshipWar, MemberQuit}) EXPECT_TRUE(HearBoard(ann, type));
+
+    // One that was accepted cannot be cancelled; it ends.
+    EXPECT_EQ(bob.Ask(join)->code, 1);
+    EXPECT_EQ(bob.Ask(invitation)->code, 1);
+    EXPECT_EQ(ann.Ask(Scene::UnionHandler::AcceptUnionGameInvitation{bobID})->code, 1);
+    EXPECT_EQ(HearBoard(ann, UpdateFriendshipWarState)->options, "2");
+    EXPECT_EQ(bob.Ask(Scene::UnionHandler::CancelUnionGameInvitation{})->code, 0);
+    EXPECT_EQ(bob.Ask(Outside::ExitUnion{})->code, 1);
+    EXPECT_EQ(HearBoard(ann, UpdateFriendshipWarState)->options, "4");
+
+    EXPECT_EQ(bob.Ask(join)->code, 1);
+    EXPECT_EQ(bob.Ask(invitation)->code, 1);
+    bob.Leave();
+    EXPECT_TRUE(HearBoard(ann, CancleFriendshipWar));
 }
 
 TEST_F(SocialTest, SimulatedPlayersAnswerAfterAMoment) {
