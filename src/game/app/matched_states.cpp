@@ -58,10 +58,9 @@ void MatchedState::OnUpdate() {
 
 void MatchedState::OnDisconnect(PomeloClientType pcType, const std::string& error) {
     GameState::OnDisconnect(pcType, error);
-    if (ConvertHelper::ConvertToEnum<DisconnectError>(error) == DisconnectError::ReadyTimeout) {
+    if (ConvertHelper::ConvertToEnum<DisconnectError>(error) == DisconnectError::ReadyTimeout)
         NoteController::ShowNote(Constant::MATCH_TIMEOUT);
-        CloseWindow();
-    }
+    CloseWindow();  // whatever the reason: the one who was ready is sent away with another
     // A second login or a refused one leads to the login, not back into the game.
     GameStateController& states = *GameStateController::instance;
     if (states.nextStateType() != GameStateType::Login) states.SetNextState(GameStateType::MainUI);

@@ -6,7 +6,7 @@
 #include "game/app/coroutine_helper.h"
 #include "game/app/level_load_controller.h"
 #include "game/app/load_ui.h"
-#include "game/guild/union_war_map_mgr.h"
+#include "game/guild/war/union_war_map_mgr.h"
 #include "game/profile/player_info_controller.h"
 
 namespace ZQ {

@@ -9,14 +9,14 @@
 #include "game/cards/skills/skill_card_info_panel.h"
 #include "game/core/ui/ui_manager.h"
 #include "game/guild/consortia_controller.h"
+#include "game/guild/hub/consortia_ui.h"
 #include "game/shop/shop_controller.h"
 
 namespace ZQ {
 namespace {
 
 UIBaseWindow* GuildWindow() {
-    return nullptr;  // PENDING(guild): ConsortiaController::instance ? ConsortiaController::instance->consortiaUI() :
-                     // nullptr;
+    return ConsortiaController::instance ? ConsortiaController::instance->consortiaUI() : nullptr;
 }
 
 UIBaseWindow* ShopWindow() {

@@ -102,7 +102,6 @@ public:
     void SendSetMyConsortiaConfig(const std::string& description, int portrait, ConsortiaJoinLimitType joinType,
                                   int requestInternal);
     void OpenConsortiaLogoUI(int defaultPortrait, std::function<void(int portrait)> changePortraitCallback);
-    void ReleaseConsortiaLogoUI() { consortiaLogoUI = nullptr; }
 
     void SendGetMyConsortiaMembersList();
     void AttempOpenMyConsortiaMembersUI();
@@ -216,7 +215,9 @@ private:
 
     void GenerateUnionStateMgr(ConsortiaState state);
     bool isInJoinedState() const;
+    static bool isOnMainScreen();
     void FollowFirstData();
+    void ShowJoinedConsortia();
     void AlreadyGetMyConsortiaInfo();
     void OpenConsortiaUI();
     void ResetJoinedConsortia();
@@ -254,7 +255,7 @@ private:
     void OpenConsortiaRecvedCardUI_New(int cid);
     void OpenConsortiaRecvedCardUI_New_ManyCards(int cid1, int cid2);
 
-    void SetOpponent(const ConsortiaMemberData& member);
+    void SetOpponent(int numberID);
     void FollowHeldInvitations();
 
     engine::Ref<ConsortiaUI> _consortiaUI;

@@ -37,6 +37,7 @@ public:
 
     explicit ConsortiaData(int consortiaID);
     explicit ConsortiaData(const Protocol::UnionInfo& info);  // without the detail
+    virtual ~ConsortiaData() = default;
 
     void SetConsortiaDetail(const Protocol::UnionInfo& info);
     int donationPerWeek() const;

@@ -94,19 +94,19 @@ public:
     bool CheckIfNeedSendGetGradeConsortiaBegCardData() const { return !myConsortiaBegCardData(); }
     void SetMyBegCardData(const UnionReply::GetBegCardInfo& reply);
     void ReadBegCards();
-    const BegCardLimit* FindLimit(int cid) const;  // of the card's rarity; or none
-    std::shared_ptr<BegCardMessageData> FindBeg(const std::string& msgID) const;
+    BegCardLimit LimitOf(int cid) const;  // of the card's rarity; allows nothing where none is known
+    std::shared_ptr<BegCardMessageData> FindBeg(int beggar) const;
     int GetGiveExpByCidAndCount(int cid, int count) const;
     void GiveCardRaiseExp(int cid, int count);
     void HandleGiveCard(const Push& push);
-    void TakeBackGift(const std::shared_ptr<BegCardMessageData>& beg, int cid, int count);
+    void TakeBackGift(BegCardMessageData* beg, int cid, int count);
     bool CheckIfNeedRefreshBegCardCnt(int cardID);  // notes the change where somebody begs for that card
-    std::vector<std::string> needRefreshBegCardMsgList() const;
+    std::set<std::string> needRefreshBegCardMsgList() const;
 
     bool getMyConsortiaBegCardSuccess = false;
     bool needReadBegCards = false;                         // canBegCardDic lacks a card
     std::map<RarityType, std::vector<int>> canBegCardDic;  // card numbers
-    std::vector<int> cardCntChangeList;                    // a change set of the board
+    std::set<int> cardCntChangeList;                       // a change set of the board
 
     // ---- Cards that the player was given: cards/consortia_received_cards.cpp
 
@@ -175,8 +175,8 @@ private:
     bool isNeedDeleteConsortiaMsg = false;
 
     std::map<int, std::shared_ptr<MyConsortiaBegCardData>> defGradeConsortiaBegCardDataDic;
-    std::map<int, std::vector<std::string>> begCardMsgAndCardIDDic;  // the begs for each card
-    std::recursive_mutex lock;                                       // of recvedGiveCardMsgList
+    std::map<int, std::set<std::string>> begCardMsgAndCardIDDic;  // the begs for each card
+    std::recursive_mutex lock;                                    // of recvedGiveCardMsgList
 };
 
 }  // namespace ZQ

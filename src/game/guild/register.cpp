@@ -1,8 +1,78 @@
+#include "engine/animation.h"
+#include "game/cards/cells/upgrade_progress.h"
 #include "game/core/ui/controllers.h"
+#include "game/guild/battle/consortia_battle_ui.h"
+#include "game/guild/battle/consortia_versus_ui.h"
+#include "game/guild/battle/friendship_war_cell.h"
+#include "game/guild/board/apply_join_cell.h"
+#include "game/guild/board/chat_message_cell.h"
+#include "game/guild/board/get_more_msg_cell.h"
+#include "game/guild/board/message_list_ui.h"
+#include "game/guild/board/record_sharing_cell.h"
+#include "game/guild/board/systerm_message_cell.h"
+#include "game/guild/cards/beg_card_cell.h"
+#include "game/guild/cards/beg_card_msg_cell.h"
+#include "game/guild/cards/beg_card_ui.h"
+#include "game/guild/cards/consortia_recved_card_tips_ui.h"
+#include "game/guild/cards/consortia_recved_card_ui_new.h"
+#include "game/guild/cards/donate_info_ui.h"
 #include "game/guild/consortia_controller.h"
+#include "game/guild/hub/add_consortia_ui.h"
+#include "game/guild/hub/consortia_detail_ui.h"
+#include "game/guild/hub/consortia_logo_ui.h"
+#include "game/guild/hub/consortia_recommend_cell.h"
+#include "game/guild/hub/consortia_ui.h"
+#include "game/guild/hub/create_consortia_ui.h"
+#include "game/guild/hub/join_limit_choice.h"
+#include "game/guild/hub/touch_away_popup.h"
+#include "game/guild/members/consortia_confirm_ui.h"
+#include "game/guild/members/consortia_member_cell.h"
+#include "game/guild/members/consortia_member_ui.h"
+#include "game/guild/members/consortia_setting_ui.h"
+#include "game/guild/war/castle_cell.h"
+#include "game/guild/war/unio_map_generator.h"
+#include "game/guild/war/union_map_editor.h"
+#include "game/guild/war/union_war_castle_info.h"
+#include "game/guild/war/union_war_panel.h"
+#include "net/messages/guild.h"
+#include "net/registry.h"
 
 namespace ZQ {
+namespace {
 
-void RegisterGuild() { RegisterController<ConsortiaController>(); }
+void ListenToGuildPushes() {
+    namespace Push = Protocol::ServerPushInterface;
+    constexpr auto scene = PomeloClientType::SceneServer;
+    OnPush<Push::OnReceiveUnionMsg>(scene, [](const auto& push) {
+        if (const auto guild = ConsortiaController::instance) guild->RecvConsortiaMessage(push);
+    });
+    OnPush<Push::OnAcceptEnterUnion>(scene, [](const auto&) {
+        if (const auto guild = ConsortiaController::instance) guild->RecvAcceptEnterUnion();
+    });
+    OnPush<Push::OnIsKickedFromUnion>(scene, [](const auto&) {
+        if (const auto guild = ConsortiaController::instance) guild->RecvKickedFromConsortia();
+    });
+}
+
+}  // namespace
+
+void RegisterGuild() {
+    RegisterController<ConsortiaController>();
+    ListenToGuildPushes();
+    engine::RegisterComponents<ConsortiaUI, AddConsortiaUI, FindConsortiaUI, ConsortiaRecommendCell, ConsortiaDetailUI,
+                               CreateConsortiaUI, JoinLimitChoice, ConsortiaLogoUI, ConsortiaLogoCell,
+                               TouchAwayPopup>();
+    engine::RegisterComponents<ConsortiaMemberUI, ConsortiaMemberCell, ConsortiaSettingUI, ConsortiaPromoteConfirmUI,
+                               ConsortiaQuitConfirmUI>();
+    engine::RegisterComponents<MessageListUI, ConsortiaMessageGrid, ChatMessageCell, SystermMessageCell, ApplyJoinCell,
+                               RecordSharingCell, GetMoreMsgCell>();
+    engine::RegisterComponents<BegCardUI, BegCardCell, BegCardMsgCell, DonateInfoUI, ConsortiaRecvedCardTipsUI,
+                               ConsortiaRecvedCardUI_New, ConsortiaRecvedCardUI_New_ManyCards,
+                               ConsortiaRecvedCardUI_New_CardItemUI, ConsortiaRecvedCardCell_New>();
+    engine::RegisterComponents<ConsortiaBattleUI, ConsortiaVersusUI, FriendshipWarCell>();
+    engine::RegisterComponents<CastleCell, UnionWarInputMgr, UnionWarPanel, UnionWarCastelDescInMapInfo,
+                               UnionWarCastleInfo, UnionWarStrongHoldCell, UnionWarStrongHoldDetail>();
+    engine::RegisterComponents<UnionMapEditor, UnioMapGenerator, UnioMapGround, UnionTowerCellEditorComponent>();
+}
 
 }  // namespace ZQ

@@ -1,0 +1,233 @@
+// The messages of the board: how they come and go, and what the player sends.
+
+#include <algorithm>
+#include <utility>
+
+#include "game/account/accout.h"
+#include "game/account/main_ui_controller.h"
+#include "game/guild/board/consortia_message_data.h"
+#include "game/guild/board/message_list_ui.h"
+#include "game/guild/consortia_helpers.h"
+#include "game/guild/hub/consortia_ui.h"
+
+namespace ZQ {
+namespace {
+
+bool CountsTowardsCap(ConsortiaMessageType type) {
+    using enum ConsortiaMessageType;
+    return type == ChatMessage || type == AddMember || type == MemberQuit;
+}
+
+}  // namespace
+
+ConsortiaModel::Message ConsortiaModel::FindMessage(const std::string& msgID) const {
+    const auto found = allConsortiaMessageDic.find(msgID);
+    return found == allConsortiaMessageDic.end() ? nullptr : found->second;
+}
+
+void ConsortiaModel::AddToAllConsortiaMessageDic(const Message& message) {
+    if (!message) return;
+    allConsortiaMessageDic.emplace(message->msgID, message);
+    if (CountsTowardsCap(message->messageType)) needCheckOverStepMsgDic.emplace(message->sendTime, message);
+}
+
+void ConsortiaModel::AddNewMessage(const Message& message, int senderNumberID) {
+    if (!message) return;
+    AddToAllConsortiaMessageDic(message);
+    if (!controller.initMessageListUI) return;
+    newAddConMessageDic.insert(message->msgID);
+    controller.SetAddMessageNeedRefreshAndReturnIfAddToAddDic(senderNumberID);
+}
+
+void ConsortiaModel::RemoveMessage(const std::string& msgID) {
+    if (!allConsortiaMessageDic.erase(msgID) || !controller.initMessageListUI) return;
+    deleteMsgDic.insert(msgID);
+    controller.SetDeleteMsgUIRefresh();
+}
+
+void ConsortiaModel::HandleChatMsg(const Push& push) {
+    AddNewMessage(ReadMessage<ChatMessageData>(push), push.senderNumberID);
+}
+
+void ConsortiaModel::HandleRecordSharing(const Push& push) {
+    AddNewMessage(ReadMessage<RecordSharingMessageData>(push), push.senderNumberID);
+}
+
+void ConsortiaModel::GenerateMsg(const Push& element) {
+    using enum ConsortiaMessageType;
+    switch (static_cast<ConsortiaMessageType>(element.type)) {
+        case ChatMessage:
+            ifShowGetMoreBtn = true;
+            return AddToAllConsortiaMessageDic(ReadMessage<ChatMessageData>(element));
+        case AddMember:
+            return AddToAllConsortiaMessageDic(ReadMessage<AddMemberMessageData>(element));
+        case MemberQuit:
+            return AddToAllConsortiaMessageDic(ReadMessage<MemberQuitMessageData>(element));
+        case ApplyJoin:
+            return AddToAllConsortiaMessageDic(ReadMessage<ApplyJoinMessageData>(element));
+        case UpdateMemberPosition:
+            return AddToAllConsortiaMessageDic(ReadMessage<UpdateMemberPositionMessageData>(element));
+        case RecordSharing:
+            return AddToAllConsortiaMessageDic(ReadMessage<RecordSharingMessageData>(element));
+        case FriendshipWar:
+            return AddToAllConsortiaMessageDic(ReadMessage<FriendshipWarMessageData>(element));
+        case BegCard:
+            return GenerateBegCardMsg(element);
+        default:
+            return;
+    }
+}
+
+void ConsortiaModel::AddOlderMessage(const Push& element) {
+    const auto type = static_cast<ConsortiaMessageType>(element.type);
+    Message message;
+    if (type == ConsortiaMessageType::ChatMessage) message = ReadMessage<ChatMessageData>(element);
+    if (type == ConsortiaMessageType::RecordSharing) message = ReadMessage<RecordSharingMessageData>(element);
+    if (!message) return;
+    needCheckOverStepMsgDic.emplace(message->sendTime, message);
+    AddNewMessage(message, 0);
+}
+
+void ConsortiaModel::ReconnectGenerateHistoryMsg(const std::vector<Push>& history) {
+    auto replayed = std::exchange(allConsortiaMessageDic, {});
+    for (const Push& element : history) GenerateMsg(element);
+    allConsortiaMessageDic.merge(replayed);  // those that came too late for the history
+    controller.ReconnectReCreateConsortiaHistoryMsgUI();
+}
+
+void ConsortiaModel::ClearMsgData() {
+    allConsortiaMessageDic.clear();
+    for (auto* changes : {&newAddConMessageDic, &replaceBegConMessageDic, &deleteMsgDic, &updateConsortiaWarDic})
+        changes->clear();
+    for (auto* changes : {&bootMemberList, &updateMemberPosDic, &newAddConsortiaMemberDic}) changes->clear();
+    begCardMsgAndCardIDDic.clear();
+    cardCntChangeList.clear();
+}
+
+void ConsortiaModel::CheckOverstep() {
+    if (needCheckOverStepMsgDic.size() <= msgCountUpper || ++overstepCnt < overstepLimit) return;
+    DeleteOverstepConsortiaMsg();
+    overstepCnt = 0;
+}
+
+void ConsortiaModel::DeleteOverstepConsortiaMsg() {
+    const std::scoped_lock held(sync_);
+    for (int i = 0; i < overstepLimit; ++i) {
+        const auto oldest = needCheckOverStepMsgDic.extract(needCheckOverStepMsgDic.begin());
+        const std::string& msgID = oldest.mapped()->msgID;
+        if (allConsortiaMessageDic.erase(msgID)) deleteMsgDic.insert(msgID);
+    }
+    controller.SetDeleteMsgUIRefresh();
+}
+
+void ConsortiaModel::AttempRemoveNoExistMemberConsortiaMsg() {
+    std::erase_if(allConsortiaMessageDic, [this](const auto& entry) {
+        const std::optional<int> person = entry.second->person();
+        return person && !FindMember(*person);
+    });
+}
+
+std::string ConsortiaModel::GetMaxPageIndex() const {
+    const TalkMessageData* oldest = nullptr;
+    for (const auto& [msgID, message] : allConsortiaMessageDic) {
+        const auto* talk = dynamic_cast<const TalkMessageData*>(message.get());
+        if (talk && (!oldest || talk->sendTime < oldest->sendTime)) oldest = talk;
+    }
+    return oldest ? oldest->pageIndex : std::string();
+}
+
+bool ConsortiaModel::CheckIsRecordShared(int recordID) const {
+    return std::ranges::any_of(allConsortiaMessageDic, [=](const auto& entry) {
+        const auto* shared = dynamic_cast<const RecordSharingMessageData*>(entry.second.get());
+        return shared && shared->history->recordId == recordID;
+    });
+}
+
+// ---- Requests
+
+void ConsortiaController::SendConsortiaChatMessage(const std::string& text, Action completion) {
+    PomeloMsgSender::SendConcortiaChatMessage(text, 0,
+                                              OnReply([completion](const auto&) { completion(); }, completion));
+}
+
+void ConsortiaController::SendConsortiaShareRecord(int recordID) {
+    if (consortiaModel.CheckIsRecordShared(recordID))
+        return NoteController::ShowNote(Constant::CONSORTIA_Already_Share_Record);
+    const auto shared = [](const auto&) { NoteController::ShowNote(Constant::CONSORTIA_RECORD_SHARE_SUCCESS); };
+    PomeloMsgSender::SendConsortiaShareRecord(recordID, OnReply(shared));
+}
+
+void ConsortiaController::SendHandleApplyJoinMsg(int isAgree, int applicantNumberID, const std::string& msgID) {
+    const auto answered = [this, isAgree](const auto&, const std::string& application) {
+        const MyConsortiaData& guild = *consortiaModel.myConsortiaData;
+        if (isAgree == 1 && std::cmp_greater_equal(guild.consortiaMembersDic.size(), guild.maxMemberCount))
+            NoteController::ShowNote(Constant::CONSORTIA_MEMBER_COUNT_REACHED_MAX);
+        consortiaModel.RemoveMessage(application);
+    };
+    PomeloMsgSender::SendHandleApplyJoinMsg(isAgree, applicantNumberID, msgID, OnReply(answered));
+}
+
+void ConsortiaController::SendGetMoreMsgHistory() {
+    const auto takeIn = [this](const UnionReply::GetChatHistory& reply) {
+        if (!reply.unionMsgList.present()) return;
+        for (const auto& element : reply.unionMsgList) consortiaModel.AddOlderMessage(element);
+        const bool isLastPage = std::cmp_less(reply.unionMsgList.size(), getChatCount);
+        if (isLastPage && shownBoard()) shownBoard()->SetGetMoreCellHide();
+        NoteController::ShowNote(isLastPage ? Constant::NO_MORE_MESSAGE : Constant::GET_MORE_MSG_SUCCESS);
+    };
+    PomeloMsgSender::SendGetMoreMsgHistory(consortiaModel.GetMaxPageIndex(), getChatCount, OnReply(takeIn));
+}
+
+// ---- Telling the window
+
+MessageListUI* ConsortiaController::board() const { return _consortiaUI ? _consortiaUI->messageListUI.get() : nullptr; }
+
+MessageListUI* ConsortiaController::shownBoard() const { return board() && board()->running() ? board() : nullptr; }
+
+float ConsortiaController::cellSpace() const { return _consortiaUI ? _consortiaUI->cellSpace : 50; }
+float ConsortiaController::labelSpace() const { return _consortiaUI ? _consortiaUI->labelSpace : 8; }
+
+void ConsortiaController::RefreshBoard(void (MessageListUI::*refresh)(), bool& flag) {
+    if (shownBoard())
+        (board()->*refresh)();
+    else if (board())
+        flag = true;
+}
+
+void ConsortiaController::FollowOwnMessage(int numberID) {
+    if (shownBoard() && numberID == Accout::numberID()) isSetToBottom = true;
+}
+
+void ConsortiaController::SetRefreshRecvNewMsgUI() {
+    if (shownBoard())
+        ReadRecvedNewMsg();
+    else if (const auto hub = MainUIController::instance)
+        hub->RefreshMainUI();
+}
+
+void ConsortiaController::SetAddMessageNeedRefreshAndReturnIfAddToAddDic(int numberID) {
+    FollowOwnMessage(numberID);
+    RefreshBoard(&MessageListUI::AddMessageRefreshMessageCells, isNeedRefreshAddMessageListUI);
+}
+
+void ConsortiaController::SetDeleteMsgUIRefresh() {
+    RefreshBoard(&MessageListUI::DeleteMsgRefreshCells, isNeedRefreshDeleteMsgUI);
+}
+
+void ConsortiaController::SetMessageListUIRefreshBaseInfoUI() {
+    RefreshBoard(&MessageListUI::RefreshBaseInfoUI, isNeedRefreshMessageListBaseInfoUI);
+}
+
+void ConsortiaController::SetRefreshOnlineCount() {
+    RefreshBoard(&MessageListUI::RefreshOnlineCount, isNeedRefreshOnlineCount);
+}
+
+void ConsortiaController::ReconnectReCreateConsortiaHistoryMsgUI() {
+    RefreshBoard(&MessageListUI::InitMessageListUI, needNewlyCreateMessageCells);
+}
+
+void ConsortiaController::CheckSetMsgToBottom() {
+    if (isInJoinedState() && board()) board()->ScrollviewSetBottom();
+}
+
+}  // namespace ZQ

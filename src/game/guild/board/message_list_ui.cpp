@@ -1,0 +1,338 @@
+#include "game/guild/board/message_list_ui.h"
+
+#include <utility>
+
+#include "data/client_system_helper.h"
+#include "data/ids_helper.h"
+#include "engine/clock.h"
+#include "engine/engine.h"
+#include "game/account/accout.h"
+#include "game/account/main_ui_controller.h"
+#include "game/app/coroutine_helper.h"
+#include "game/core/effects/gold_fly_effect_helper.h"
+#include "game/guild/battle/friendship_war_cell.h"
+#include "game/guild/board/apply_join_cell.h"
+#include "game/guild/board/chat_message_cell.h"
+#include "game/guild/board/consortia_message_data.h"
+#include "game/guild/board/get_more_msg_cell.h"
+#include "game/guild/board/record_sharing_cell.h"
+#include "game/guild/board/systerm_message_cell.h"
+#include "game/guild/cards/beg_card_msg_cell.h"
+#include "game/guild/cards/my_consortia_beg_card_data.h"
+#include "game/guild/consortia_helpers.h"
+#include "game/guild/hub/consortia_ui.h"
+#include "game/social/sensitive_msg_helper.h"
+
+namespace ZQ {
+namespace {
+
+constexpr float nearBottom = 0.9f;
+constexpr int longestSubmitted = 20;  // characters that the field shows after the return key
+constexpr float goldDelay = 0.7f;     // seconds
+
+// None for messages that the board does not show.
+const char* CellNameOf(const ConsortiaMessageData& message) {
+    using enum ConsortiaMessageType;
+    switch (message.messageType) {
+        case ChatMessage:
+            return message.person() == Accout::numberID() ? ChatMessageCell::MY_CELL_NAME : ChatMessageCell::CELL_NAME;
+        case AddMember:
+        case MemberQuit:
+            return SystermMessageCell::CELL_NAME;
+        case ApplyJoin:
+            return Consortia().consortiaModel.MayAnswerApplications() ? ApplyJoinCell::CELL_NAME : nullptr;
+        case BegCard:
+            return BegCardMsgCell::CELL_NAME;
+        case RecordSharing:
+            return RecordSharingCell::CELL_NAME;
+        case FriendshipWar:
+            return FriendshipWarCell::CELL_NAME;
+        default:
+            return nullptr;
+    }
+}
+
+engine::Routine DisplayGoldFromBattle(std::weak_ptr<ConsortiaController> owner, engine::Ref<engine::Node> purse,
+                                      int index) {
+    co_await engine::Seconds{goldDelay};
+    const auto guild = owner.lock();
+    if (!guild) co_return;
+    const auto gift = guild->prepareRaiseGoldDic.extract(index);
+    if (!gift) co_return;
+    const engine::Vec3 middle(engine::Engine::screenWidth() / 2, engine::Engine::screenHeight() / 2, 0);
+    CoroutineHelper::StartCoroutineBehaviour(GoldFlyEffectHelper::PlayGoldEffect(purse, middle, gift.mapped()));
+}
+
+}  // namespace
+
+void MessageListUI::Created() {
+    sendMessageBtn->clicked.Add(this, &MessageListUI::OnSendClick);
+    messageInput->submitted.Add(this, &MessageListUI::OnSubmit);
+    detailBtn->clicked.Add(this, [] { Consortia().AttempOpenMyConsortiaMembersUI(); });
+    begCardBtn->clicked.Add(this, [] { Consortia().CheckSendAcquireCardsDonatedToMeOrAttempOpenBegCardUI(); });
+    friendBattleBtn->clicked.Add(this, [] { Consortia().OpenConsortiaBattleUI(); });
+    getReceivedBtn->clicked.Add(this, [] { Consortia().SendAcquireCardsDonatedToMe(); });
+}
+
+void MessageListUI::Enabled() {
+    ConsortiaController& guild = Consortia();
+    if (std::exchange(guild.needNewlyCreateMessageCells, false)) InitMessageListUI();
+    if (std::exchange(guild.isNeedRefreshAddMessageListUI, false)) AddMessageRefreshMessageCells();
+    if (std::exchange(guild.isNeedRefreshDeleteMsgUI, false)) DeleteMsgRefreshCells();
+    if (std::exchange(guild.isNeedReplaceBegCardMsgUI, false)) ReplaceBegCardMsgRefreshCells();
+    if (std::exchange(guild.isNeedRefreshUpdateBegCardUI, false)) UpdateBegMsgRefreshMessageCell();
+    if (std::exchange(guild.isNeedRefreshBegCardBtnState, false))
+        CoroutineHelper::StartCoroutineBehaviour(WhenLoaded(this, &MessageListUI::RefreshBegCardAndGiveCardInfo));
+    if (std::exchange(guild.isNeedRefreshMessageListBaseInfoUI, false)) RefreshBaseInfoUI();
+    if (std::exchange(guild.isNeedRefreshFriendBattleBtnState, false)) FollowFriendBattleBtnState();
+    if (std::exchange(guild.isNeedUpdateFriendshipWarCellStateUI, false)) RefreshFriendshipWarCell();
+    if (guild.isRecvNewMsg) {
+        guild.ReadRecvedNewMsg();
+        if (const auto hub = MainUIController::instance) hub->RefreshMainUI();
+    }
+    if (std::exchange(guild.isNeedRefreshOnlineCount, false)) RefreshOnlineCount();
+    if (std::exchange(guild.cardCntChangeIsNeedRefreshBegCardMsgCnt, false)) CardCntChangeRefreshBegCardCnt();
+    if (std::exchange(guild.isNeedRefreshCanRecvObj, false)) RefreshBaseInfoUI();
+}
+
+void MessageListUI::Frame() {
+    if (startScrollview) ScrollTowardsBottom();
+    if (!startRoken) return;
+    if (const auto info = Consortia().consortiaModel.myConsortiaBegCardData())
+        timeLabel->text(ClientSystemHelper::GetShowTime(info->begCardLeftTime() / 1000));
+}
+
+// On the routine host, since the board may be hidden meanwhile.
+engine::Routine MessageListUI::WhenLoaded(engine::Ref<MessageListUI> board, void (MessageListUI::*then)()) {
+    while (board && !Consortia().consortiaModel.isBoardDataLoaded()) co_await engine::NextFrame{};
+    if (board) (board->*then)();
+}
+
+void MessageListUI::Reset() {
+    isFirstOpenMessageListUI = true;
+    startRoken = false;
+    ClearGrid();
+    SetFriendBattleBtnState(FriendBattleInviteType::activeInvite);
+}
+
+// ---- Cells
+
+void MessageListUI::InitMessageListUI() {
+    if (engine::IsRunning(_build)) return;
+    _build = CoroutineHelper::StartCoroutineBehaviour(WhenLoaded(this, &MessageListUI::CreateMessageListCell));
+}
+
+void MessageListUI::CreateMessageListCell() {
+    Consortia().initMessageListUI = true;
+    ClearGrid();
+    for (const auto& [msgID, message] : Consortia().consortiaModel.allConsortiaMessageDic) ShowMessage(msgID);
+    if (Consortia().CheckIfShowGetMoreBtn())
+        if (ConsortiaMessageCell* cell = SpawnCell(getMoreBtnKey, GetMoreMsgCell::CELL_NAME))
+            cell->Init(nullptr, messageGrid->node());
+    Reposition();
+    startScrollview = true;
+    FollowFriendBattleBtnState();
+    RefreshBaseInfoUI();
+}
+
+void MessageListUI::ClearGrid() {
+    for (const auto& [key, cell] : std::exchange(messageDic, {})) UIPool::Despawn(cell);
+}
+
+ConsortiaMessageCell* MessageListUI::SpawnCell(const std::string& key, const char* name) {
+    if (!name) return nullptr;
+    auto* cell = UIPool::Spawn<ConsortiaMessageCell>(Str(Constant::UI_CONSORTIA_MESSAGE_PATH, name), messageGrid);
+    if (cell) messageDic[key] = cell;
+    return cell;
+}
+
+// Makes, fills or removes the cell, as the model has it now.
+void MessageListUI::ShowMessage(const std::string& msgID) {
+    const auto message = Consortia().consortiaModel.FindMessage(msgID);
+    const auto shown = messageDic.find(msgID);
+    ConsortiaMessageCell* cell = shown == messageDic.end() ? nullptr : shown->second.get();
+    if (!message) {
+        if (!cell) return;
+        return cell->PlayDisappear([board = engine::Ref(this)](ConsortiaMessageCell* gone) {
+            if (board) board->DissappearAnimationFinished(gone);
+        });
+    }
+    if (!cell) cell = SpawnCell(msgID, CellNameOf(*message));
+    if (!cell) return;
+    cell->Init(message, messageGrid->node());
+    FollowLock(*cell);
+}
+
+void MessageListUI::Apply(const std::set<std::string>& changed) {
+    for (const std::string& msgID : changed) ShowMessage(msgID);
+    Reposition();
+}
+
+void MessageListUI::AddMessageRefreshMessageCells() {
+    const bool wasAtBottom = isAtBottom();
+    Apply(std::exchange(Consortia().consortiaModel.newAddConMessageDic, {}));
+    AttempSetScollBottom(wasAtBottom);
+    RefreshBaseInfoUI();
+}
+
+void MessageListUI::DeleteMsgRefreshCells() { Apply(std::exchange(Consortia().consortiaModel.deleteMsgDic, {})); }
+
+void MessageListUI::ReplaceBegCardMsgRefreshCells() {
+    const bool wasAtBottom = isAtBottom();
+    Apply(std::exchange(Consortia().consortiaModel.replaceBegConMessageDic, {}));
+    AttempSetScollBottom(wasAtBottom);
+}
+
+void MessageListUI::UpdateBegMsgRefreshMessageCell() {
+    Apply(std::exchange(Consortia().consortiaModel.updateBegCardMessageDic, {}));
+}
+
+void MessageListUI::RefreshFriendshipWarCell() {
+    Apply(std::exchange(Consortia().consortiaModel.updateConsortiaWarDic, {}));
+}
+
+void MessageListUI::CardCntChangeRefreshBegCardCnt() {
+    ConsortiaModel& model = Consortia().consortiaModel;
+    Apply(model.needRefreshBegCardMsgList());
+    model.cardCntChangeList.clear();
+}
+
+void MessageListUI::DissappearAnimationFinished(ConsortiaMessageCell* cell) {
+    const bool wasAtBottom = isAtBottom();
+    const auto shown = messageDic.find(cell->msgID());
+    if (shown == messageDic.end() || shown->second.get() != cell) return;  // the board was built anew meanwhile
+    RemoveCell(cell->msgID());
+    AttempSetScollBottom(wasAtBottom);
+}
+
+void MessageListUI::SetGetMoreCellHide() { RemoveCell(getMoreBtnKey); }
+
+void MessageListUI::RemoveCell(const std::string& key) {
+    if (const auto entry = messageDic.extract(key)) UIPool::Despawn(entry.mapped());
+    Reposition();
+}
+
+void MessageListUI::Reposition() {
+    messageGrid->Reposition();
+    emptyObj->active(messageDic.empty());
+}
+
+// ---- Keeping the end in view
+
+// To be asked before the list changes: in a short one a single new cell moves the bar a long way.
+bool MessageListUI::isAtBottom() const {
+    return startScrollview || !messageScrollview->moves() || scrollviewBar->value() > nearBottom;
+}
+
+void MessageListUI::AttempSetScollBottom(bool wasAtBottom) {
+    const bool isOwnMessage = std::exchange(Consortia().isSetToBottom, false);
+    if (wasAtBottom || isOwnMessage) startScrollview = true;
+}
+
+void MessageListUI::ScrollTowardsBottom() {
+    const float speed = Consortia().consortiaUI()->scrollviewSpeed;
+    const float next = scrollviewBar->value() + engine::Time().frame * speed;
+    startScrollview = messageScrollview->moves() && next < 1;
+    if (startScrollview)
+        scrollviewBar->value(next);
+    else
+        ScrollviewSetBottom();
+}
+
+void MessageListUI::ScrollviewSetBottom() {
+    messageScrollview->ToStart();
+    messageScrollview->position(1);
+}
+
+// ---- The head
+
+void MessageListUI::RefreshBaseInfoUI() {
+    CoroutineHelper::StartCoroutineBehaviour(WhenLoaded(this, &MessageListUI::ShowBaseInfo));
+}
+
+void MessageListUI::ShowBaseInfo() {
+    const MyConsortiaData& guild = *Consortia().consortiaModel.myConsortiaData;
+    nameLabel->text(guild.name);
+    consortiaCupLabel->text(Str(guild.intergration));
+    RefreshOnlineCount();
+    RefreshPortrait();
+    RefreshBegCardAndGiveCardInfo();
+}
+
+void MessageListUI::RefreshOnlineCount() {
+    const MyConsortiaData& guild = *Consortia().consortiaModel.myConsortiaData;
+    onlineCountLabel->text(Str(guild.onlineMemberDic.size(), '/', guild.consortiaMembersDic.size()));
+}
+
+void MessageListUI::RefreshPortrait() {
+    portraitSprite->spriteName(LogoSprite(Consortia().consortiaModel.myConsortiaData->portrait));
+}
+
+void MessageListUI::RefreshBegCardAndGiveCardInfo() {
+    RefreshBegCardInfo();
+    RefreshGiveCardInfo();
+}
+
+void MessageListUI::RefreshBegCardInfo() {
+    const auto info = Consortia().consortiaModel.myConsortiaBegCardData();
+    if (!info) return;
+    getReceivedBtn->node()->active(info->canAcquireCards);
+    begCardBtn->node()->active(!info->canAcquireCards);
+    startRoken = !info->canAcquireCards && info->begCardLeftTime() > 0;
+    begCardBtn->enabled(!startRoken && !_isLocked);
+    timeLabel->node()->active(startRoken);
+    sundayLabel->node()->active(!startRoken && !info->labelStr.empty());
+    sundayLabel->text(IDSHelper::GetText(info->labelStr));
+}
+
+void MessageListUI::RefreshGiveCardInfo() {
+    for (const auto& [msgID, cell] : messageDic)
+        if (auto* beg = dynamic_cast<BegCardMsgCell*>(cell.get())) beg->isCheckGiveCard = true;
+}
+
+void MessageListUI::ShowGoldFly(int beggar, int index) {
+    const auto& earned = Consortia().prepareRaiseGoldDic;
+    const auto gift = earned.find(index);
+    if (gift == earned.end() || gift->second <= 0) return;
+    if (messageDic.contains(ConsortiaMessageData::GenerateCardConsortiaID(beggar)))
+        CoroutineHelper::StartCoroutineBehaviour(
+            DisplayGoldFromBattle(ConsortiaController::instance, goldSprite->node(), index));
+}
+
+// ---- The lock, while the player waits for a friendly battle
+
+void MessageListUI::FollowFriendBattleBtnState() { SetFriendBattleBtnState(Consortia().friendBattleBtnState); }
+
+void MessageListUI::SetFriendBattleBtnState(FriendBattleInviteType state) {
+    _isLocked = state != FriendBattleInviteType::activeInvite;
+    friendshipWarWaitingMask->active(_isLocked);
+    for (const auto& button : {friendBattleBtn, myConsortiaBtn, searchBtn, detailBtn, backBtn})
+        button->enabled(!_isLocked);
+    begCardBtn->enabled(!startRoken && !_isLocked);
+    for (const auto& [msgID, cell] : messageDic)
+        if (cell) FollowLock(*cell);
+}
+
+void MessageListUI::FollowLock(ConsortiaMessageCell& cell) const {
+    const bool isOwnInvitation =
+        cell.msgID() == ConsortiaMessageData::GenerateFriendshipWarConsortiaID(Accout::numberID());
+    if (cell.message() && !isOwnInvitation) cell.SetCellBtnIsTouchable(!_isLocked);
+}
+
+// ---- Writing
+
+void MessageListUI::OnSubmit() {
+    const std::string& text = messageInput->value();
+    if (Utf16Length(text) > longestSubmitted) messageInput->label->text(Utf16Cut(text, 0, longestSubmitted) + "...");
+}
+
+void MessageListUI::OnSendClick() {
+    if (IsBlank(*messageInput)) return NoteController::ShowNote(Constant::CONSORTIA_INPUT_MESSAGE);
+    std::string text = messageInput->value();
+    SensitiveMsgHelper::CheckStrIsSensitive(text);
+    Consortia().SendConsortiaChatMessage(text, [input = messageInput] {
+        if (input) input->value("");
+    });
+}
+
+}  // namespace ZQ

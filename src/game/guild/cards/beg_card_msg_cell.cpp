@@ -1,0 +1,109 @@
+#include "game/guild/cards/beg_card_msg_cell.h"
+
+#include <algorithm>
+
+#include "base/zq_logger.h"
+#include "data/client_system_helper.h"
+#include "data/tables/cards.h"
+#include "game/cards/card_rows.h"
+#include "game/guild/board/consortia_message_data.h"
+#include "game/guild/cards/donate_info_ui.h"
+#include "game/guild/cards/held_card.h"
+#include "game/guild/cards/my_consortia_beg_card_data.h"
+#include "game/guild/consortia_helpers.h"
+
+namespace ZQ {
+namespace {
+
+long long SecondsUntilFirstGift() {
+    const auto info = Consortia().consortiaModel.myConsortiaBegCardData();
+    return info ? info->giveCardLeftTime() : -1;
+}
+
+}  // namespace
+
+void BegCardMsgCell::Created() {
+    detailBtn->clicked.Add(this, &BegCardMsgCell::OnDetailClick);
+    lastBtn->clicked.Add(this, [this] { Select(giveCnt - 1); });
+    nextBtn->clicked.Add(this, [this] { Select(giveCnt + 1); });
+    maxBtn->clicked.Add(this, [this] { Select(maxCanSelectCount); });
+    giveBtn->clicked.Add(this, &BegCardMsgCell::OnGiveClick);
+}
+
+void BegCardMsgCell::Frame() {
+    giveCardTempStorage.Update();
+    if (!isCheckGiveCard || !message()) return;
+    RefreshCanGiveState();
+    isCheckGiveCard = SecondsUntilFirstGift() >= 0;
+}
+
+void BegCardMsgCell::Refresh() {
+    const auto& data = messageAs<BegCardMessageData>();
+    maxCanSelectCount = Consortia().GetMaxGiveCountByCid(data.cid, data.senderNumberID, false);
+    giveCnt = 1;
+    isCheckGiveCard = true;
+    donateInfoUI->CloseDonateInfoUI();
+
+    const bool isMember = Consortia().consortiaModel.FindMember(data.senderNumberID);
+    if (!isMember) ZQLogger::LogError(LogModule::Debug, "No such Member : ", data.senderNumberID);
+    const SDCard* row = isMember ? CardUIController::GetSDCardElement(data.cid, 1) : nullptr;
+    portraitSprite->spriteName(row ? row->IconName : "");
+    frameSprite->spriteName(row ? CardFrameSprite(row->Rarity) : "");
+    nameLabel->text(Consortia().GetNameOnBoard(data.senderNumberID));
+    ownCardCountLabel->text(row ? Str(HeldCopies(data.cid)) : "");
+    giveCardCountLabel->text(Str(giveCnt));
+    msgBeggedCountLabel->text(row ? Str(data.curretnCount, '/', data.expectedCount) : "");
+    msgBeggedSprite->fill(row && data.expectedCount > 0 ? static_cast<float>(data.curretnCount) / data.expectedCount
+                                                        : 0);
+}
+
+void BegCardMsgCell::RefreshButtons() {
+    for (const auto& button : {detailBtn, lastBtn, nextBtn, maxBtn, giveBtn}) button->enabled(!isLocked());
+    RefreshCanGiveState();
+}
+
+// A button in grey can still be tapped, and tells why nothing can be given.
+void BegCardMsgCell::RefreshCanGiveState() {
+    const long long wait = SecondsUntilFirstGift();
+    giveCardCountDownLabel->node()->active(wait > 0);
+    giveCardCountDownLabel->text(ClientSystemHelper::GetShowTime(wait));
+    const float light = wait <= 0 && CanGive(false) ? 1 : 0;
+    const engine::Colour tint{light, light, light, 1};
+    giveBtn->node()->Get<engine::Sprite>()->colour(tint);
+    portraitSprite->colour(tint);
+}
+
+bool BegCardMsgCell::CanGive(bool isClickBtn) const {
+    const auto& data = messageAs<BegCardMessageData>();
+    return Consortia().CheckIfCanGiveCard(data.senderNumberID, data.cid, giveCnt, isClickBtn);
+}
+
+void BegCardMsgCell::Select(int count) {
+    if (!CanGive(true)) return;
+    const auto& data = messageAs<BegCardMessageData>();
+    maxCanSelectCount = Consortia().GetMaxGiveCountByCid(data.cid, data.senderNumberID, false);
+    giveCnt = std::max(1, std::min(count, maxCanSelectCount));
+    giveCardCountLabel->text(Str(giveCnt));
+    RefreshCanGiveState();
+}
+
+void BegCardMsgCell::OnGiveClick() {
+    if (SecondsUntilFirstGift() > 0 || !CanGive(true)) return;
+    const auto giveOne = [](int beggar, int cid) { Consortia().FakeGiveCardCallback(beggar, cid); };
+    const auto sendAll = [this](int beggar, int cid, int count) {
+        giveCnt = 1;
+        giveCardCountLabel->text(Str(giveCnt));
+        if (ConsortiaController::instance) Consortia().SendGiveCard(beggar, cid, count);
+    };
+    const auto& data = messageAs<BegCardMessageData>();
+    giveCardTempStorage.tallyGiveCard(data.senderNumberID, data.cid, giveOne, sendAll);
+}
+
+void BegCardMsgCell::OnDetailClick() {
+    if (donateInfoUI->node()->active())
+        donateInfoUI->CloseDonateInfoUI();
+    else
+        donateInfoUI->OpenDonateInfoUI();
+}
+
+}  // namespace ZQ

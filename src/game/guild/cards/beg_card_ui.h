@@ -1,0 +1,40 @@
+#pragma once
+#include <string>
+#include <vector>
+
+#include "game/core/ui/zq_cell.h"
+
+namespace ZQ {
+
+class BegCardCell;
+
+// The player picks the card to ask the guild for.
+class BegCardUI : public UIBaseWindow {
+public:
+    static constexpr const char* UI_NAME = "BegCardPanel";
+
+    void CreateBegCardCells();
+    void RefreshBegCardCell();
+    void SwitchBegCardCellSelected(BegCardCell* cell);
+    void OnCloseClick(bool closeDiretly);
+
+protected:
+    void Created() override;
+    void Enabled() override;
+
+private:
+    void RefreshTips();
+
+    engine::Ref<engine::Grid> cardGrid;
+    engine::Ref<engine::ScrollView> scrollView;
+    engine::Ref<engine::Button> closeBtn;
+    engine::Ref<engine::Label> detailLabel;
+    engine::Ref<engine::Node> emptyObj;
+    std::vector<engine::Ref<BegCardCell>> list;
+    engine::Ref<BegCardCell> lastCell;
+    std::string _detailFormat;
+
+    BOOST_DESCRIBE_CLASS(BegCardUI, (UIBaseWindow), (), (), (cardGrid, scrollView, closeBtn, detailLabel, emptyObj))
+};
+
+}  // namespace ZQ

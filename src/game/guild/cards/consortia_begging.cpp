@@ -1,0 +1,375 @@
+// Begging cards of the guild, and giving them.
+
+#include <algorithm>
+#include <utility>
+
+#include "base/format.h"
+#include "base/zq_logger.h"
+#include "data/card_helper.h"
+#include "data/ids_helper.h"
+#include "data/tables/cards.h"
+#include "engine/clock.h"
+#include "game/account/accout.h"
+#include "game/app/coroutine_helper.h"
+#include "game/cards/card_ui_controller.h"
+#include "game/cards/collection/cards_panel_ui.h"
+#include "game/cards/hero/card_info_panel.h"
+#include "game/guild/board/consortia_message_data.h"
+#include "game/guild/board/message_list_ui.h"
+#include "game/guild/cards/beg_card_ui.h"
+#include "game/guild/cards/held_card.h"
+#include "game/guild/cards/my_consortia_beg_card_data.h"
+#include "game/guild/consortia_helpers.h"
+#include "net/scene_server_time_mgr.h"
+
+namespace ZQ {
+namespace {
+
+constexpr double secondsBetweenRefreshes = 5;  // the server's day may end a little after ours
+constexpr double longestGoldFlight = 4;        // seconds
+
+void TellShareIsUsedUp(const BegCardLimit& limit) {
+    const char* text = "";
+    if (limit.rarity == RarityType::Normal) text = Constant::CONSORTIA_NORMAL_GIVE_CARD_TIPS;
+    if (limit.rarity == RarityType::Rare) text = Constant::CONSORTIA_RARE_GIVE_CARD_TIPS;
+    if (limit.rarity == RarityType::epic) text = Constant::CONSORTIA_EPIC_GIVE_CARD_TIPS;
+    NoteController::ShowNote(Format(IDSHelper::GetText(text), Accout::grade(), limit.maxGiveCountPerMsg));
+}
+
+// A balance never goes below 0, so coins that are still in the air may have to land first.
+engine::Routine TakeBackGold(std::weak_ptr<ConsortiaController> guild, int gold) {
+    const double latest = engine::Time().now + longestGoldFlight;
+    while (Accout::gold() < gold && engine::Time().now < latest) co_await engine::NextFrame{};
+    if (!guild.expired()) Accout::ReduceGold(gold);
+}
+
+}  // namespace
+
+// ---- What the player's grade allows
+
+std::shared_ptr<MyConsortiaBegCardData> ConsortiaModel::myConsortiaBegCardData() const {
+    const auto found = defGradeConsortiaBegCardDataDic.find(Accout::grade());
+    return found == defGradeConsortiaBegCardDataDic.end() ? nullptr : found->second;
+}
+
+void ConsortiaModel::SetMyBegCardData(const UnionReply::GetBegCardInfo& reply) {
+    auto& held = defGradeConsortiaBegCardDataDic[Accout::grade()];
+    if (!held || held->timeUntilRefresh() <= 0) held = std::make_shared<MyConsortiaBegCardData>(reply);
+}
+
+BegCardLimit ConsortiaModel::LimitOf(int cid) const {
+    const auto info = myConsortiaBegCardData();
+    const SDCard* row = CardHelper::GetSDCardElement(cid, 1);
+    if (!row) ZQLogger::LogError(LogModule::Debug, "no such SDCard");
+    return info && row ? info->LimitOf(static_cast<RarityType>(row->Rarity)) : BegCardLimit{};
+}
+
+bool ConsortiaController::IsBegCardInfoDue() const {
+    if (consortiaModel.CheckIfNeedSendGetGradeConsortiaBegCardData()) return true;
+    return consortiaModel.myConsortiaBegCardData()->timeUntilRefresh() <= 0 && isOnMainScreen() &&
+           engine::Time().realNow >= _nextBegCardRefresh;
+}
+
+void ConsortiaController::SendGetBegCardInfo() {
+    if (!IsBegCardInfoDue()) {
+        consortiaModel.getMyConsortiaBegCardSuccess = true;
+        return;
+    }
+    _nextBegCardRefresh = engine::Time().realNow + secondsBetweenRefreshes;
+    PomeloMsgSender::SendGetBegCardInfo(OnReply([this](const auto& reply) { SendGetBegCardInfoCallback(reply); }));
+}
+
+void ConsortiaController::SendGetBegCardInfoCallback(const UnionReply::GetBegCardInfo& reply) {
+    if (!consortiaModel.isJoined()) return;
+    consortiaModel.needReadBegCards = true;
+    consortiaModel.SetMyBegCardData(reply);
+    consortiaModel.getMyConsortiaBegCardSuccess = true;
+    if (std::exchange(attempOpenBegCardUI, false)) AttempOpenBegCardUI();
+    RefreshBoard(&MessageListUI::RefreshBegCardAndGiveCardInfo, isNeedRefreshBegCardBtnState);
+}
+
+// ---- Begging
+
+void ConsortiaModel::ReadBegCards() {
+    using enum RarityType;
+    needReadBegCards = false;
+    canBegCardDic = {{Normal, {}}, {Rare, {}}, {epic, {}}, {legend, {}}};
+    if (!CardUIController::instance) return;
+    for (const auto& card : CardUIController::instance->collectedCards()) {
+        const SDCard* row = card->sdCard();
+        if (!row || CardHelper::IsMercenaryCard(row->Id)) continue;
+        const auto cards = canBegCardDic.find(static_cast<RarityType>(row->Rarity));
+        if (cards != canBegCardDic.end()) cards->second.push_back(card->cardID());
+    }
+}
+
+void ConsortiaController::AttempOpenBegCardUI() {
+    if (!consortiaModel.getMyConsortiaBegCardSuccess) SendGetBegCardInfo();  // which may find that it is held
+    attempOpenBegCardUI = !consortiaModel.getMyConsortiaBegCardSuccess;
+    if (attempOpenBegCardUI) return;
+    if (consortiaModel.needReadBegCards) consortiaModel.ReadBegCards();
+    OpenBegCardUI();
+}
+
+void ConsortiaController::OpenBegCardUI() {
+    OpenConsortiaWindow(begCardUI, [](BegCardUI& window) { window.CreateBegCardCells(); });
+}
+
+void ConsortiaController::SendBegCard(int cid, Action callback) {
+    const auto begged = [this, callback](const auto&) {
+        callback();
+        if (begCardUI) begCardUI->OnCloseClick(true);
+        if (const auto info = consortiaModel.myConsortiaBegCardData()) info->StartBegCardCDRun();
+        if (board()) board()->RefreshBegCardAndGiveCardInfo();
+    };
+    PomeloMsgSender::SendBegCard(cid, OnReply(begged, callback)).OnLost(callback);
+}
+
+void ConsortiaController::OpenCardInfoUI(int cid) {
+    const auto card = HeldCard(cid);
+    if (!card) return;
+    if (card->cardType() == CardType::HeroCard)
+        CardUIController::instance->OpenCardInfoUIFromConsortiaUI(card, begCardUI);
+    else
+        CardUIController::instance->OpenSkillInfoPanelFromConsortiaUI(card, begCardUI);
+}
+
+void ConsortiaController::BegCardCDFinishedCallback() {
+    RefreshBoard(&MessageListUI::RefreshBegCardInfo, isNeedRefreshBegCardBtnState);
+}
+
+// ---- Giving
+
+std::shared_ptr<BegCardMessageData> ConsortiaModel::FindBeg(int beggar) const {
+    return std::dynamic_pointer_cast<BegCardMessageData>(
+        FindMessage(ConsortiaMessageData::GenerateCardConsortiaID(beggar)));
+}
+
+int ConsortiaController::GetMaxGiveCountByCid(int cid, int numberID, bool isClickBtn) const {
+    const auto info = consortiaModel.myConsortiaBegCardData();
+    const auto beg = consortiaModel.FindBeg(numberID);
+    const BegCardLimit limit = consortiaModel.LimitOf(cid);
+    if (!info || !beg || limit.expPerCard <= 0) return 0;
+    const int budget = info->todayMaxGiveExp - info->todayGiveCardExp;
+    if (budget < 1) return 0;
+    const int share = std::max(0, limit.maxGiveCountPerMsg - beg->thisMsgGivenCount);
+    if (isClickBtn && share == 0)
+        TellShareIsUsedUp(limit);
+    else if (isClickBtn && beg->missing() < 1)
+        NoteController::ShowNote(Constant::CONSORTIA_THIS_MSD_LEFT_BEG_COUNT_ZERO);
+    return std::max(0, std::min({budget / limit.expPerCard, share, beg->missing(), HeldCopies(cid)}));
+}
+
+bool ConsortiaController::CheckIfCanGiveCard(int begCardMsgNumberID, int cid, int giveCount, bool isClickBtn) const {
+    const auto no = [isClickBtn](const char* reason) {
+        if (isClickBtn) NoteController::ShowNote(reason);
+        return false;
+    };
+    const auto beg = consortiaModel.FindBeg(begCardMsgNumberID);
+    if (!beg) return false;
+    if (begCardMsgNumberID == Accout::numberID()) return no(Constant::CONSORTIA_CANNOT_GIVE_CARD_YOURSELF);
+    if (!HeldCard(cid) || HeldCopies(cid) < giveCount) return no("IDS_Common_UserCardNotEnough");
+    if (GetMaxGiveCountByCid(cid, begCardMsgNumberID, isClickBtn) < giveCount)
+        return no(Constant::CONSORTIA_SELECT_COUNT_BEYOND_CAN_GIVE_COUNT);
+    return beg->missing() >= giveCount || no(Constant::CONSORTIA_BEYOND_MSG_LEFT_GIVE_CARD_COUNT);
+}
+
+void ConsortiaController::FakeGiveCardCallback(int beggerNumberID, int cid) {
+    prepareRaiseGoldDic[++prepareRaiseGoldIndex] = consortiaModel.LimitOf(cid).goldPerCard;
+    SetGiveCardGetGold(beggerNumberID, prepareRaiseGoldIndex);
+    SimulateGiveCardMsg(beggerNumberID, cid);
+}
+
+void ConsortiaController::SetGiveCardGetGold(int beggerNumberID, int index) {
+    if (shownBoard()) shownBoard()->ShowGoldFly(beggerNumberID, index);
+}
+
+void ConsortiaController::SimulateGiveCardMsg(int beggerNumberID, int cid) {
+    consortiaModel.HandleGiveCard({.type = static_cast<int>(ConsortiaMessageType::GiveCard),
+                                   .content = Str(cid),
+                                   .options = "1",
+                                   .senderNumberID = Accout::numberID(),
+                                   .receiverNumberID = beggerNumberID,
+                                   .sendTime = Str(SceneServerTimeMgr::instance->serverTime())});
+}
+
+void ConsortiaController::SendGiveCard(int beggarNumberID, int cid, int count) {
+    const auto takeBack = [self = WeakSelf<ConsortiaController>(), beg = consortiaModel.FindBeg(beggarNumberID), cid,
+                           count, gold = count * consortiaModel.LimitOf(cid).goldPerCard] {
+        const auto guild = self.lock();
+        if (!guild) return;
+        guild->consortiaModel.TakeBackGift(beg.get(), cid, count);
+        CoroutineHelper::StartCoroutineBehaviour(TakeBackGold(self, gold));
+    };
+    const SendHandle request =
+        PomeloMsgSender::SendGiveCard(beggarNumberID, cid, count, OnReply([](const auto&) {}, takeBack));
+    if (!request.sent) request.OnLost(takeBack);  // one that went out may have been booked
+}
+
+int ConsortiaModel::GetGiveExpByCidAndCount(int cid, int count) const { return count * LimitOf(cid).expPerCard; }
+
+void ConsortiaModel::GiveCardRaiseExp(int cid, int count) {
+    if (const auto info = myConsortiaBegCardData())
+        info->todayGiveCardExp = std::max(0, info->todayGiveCardExp + GetGiveExpByCidAndCount(cid, count));
+}
+
+void ConsortiaModel::CountDonation(int giver, int count) {
+    ConsortiaMemberData* member = FindMember(giver);
+    if (!member) return;
+    member->donateCardCount = std::max(0, member->donateCardCount + count);
+    member->weekDonateCardCount = std::max(0, member->weekDonateCardCount + count);
+    needRefreshConsortiaMemberInfoList.insert(giver);
+    controller.SetRefreshConsortiaMemberInfo();
+}
+
+// A count below 0 undoes it.
+void ConsortiaModel::CountOwnGift(int cid, int count) {
+    GiveCardRaiseExp(cid, count);
+    const auto card = HeldCard(cid);
+    if (!card) return;
+    card->UpdateCard(cid, card->cardCnt() - count, card->level());
+    controller.SetCardUIRefresh();
+    controller.SetCardInfoUIRefresh(cid);
+    controller.SetIsNeedRefreshBegCardCell();
+}
+
+// The request is none when it had left the board by the time of sending; it stays gone.
+void ConsortiaModel::TakeBackGift(BegCardMessageData* beg, int cid, int count) {
+    if (beg && beg->cid == cid) {
+        const int counted = std::min(count, beg->thisMsgGivenCount);
+        beg->curretnCount -= counted;
+        beg->thisMsgGivenCount -= counted;
+    }
+    CountDonation(Accout::numberID(), -count);
+    CountOwnGift(cid, -count);
+    controller.RefreshBoard(&MessageListUI::RefreshBegCardAndGiveCardInfo, controller.isNeedRefreshBegCardBtnState);
+}
+
+// ---- Messages
+
+void ConsortiaModel::GenerateBegCardMsg(const Push& element) {
+    const auto beg = ReadMessage<BegCardMessageData>(element);
+    if (!beg || beg->missing() <= 0) return;
+    AddToAllConsortiaMessageDic(beg);
+    PushIntoBegCardMsgAndCardIDDic(beg->msgID, beg->cid);
+}
+
+void ConsortiaModel::HandleBegCard(const Push& push) {
+    const auto beg = ReadMessage<BegCardMessageData>(push);
+    if (!beg) return;
+    PushIntoBegCardMsgAndCardIDDic(beg->msgID, beg->cid);
+    if (!FindMessage(beg->msgID)) return AddNewMessage(beg, beg->senderNumberID);
+    allConsortiaMessageDic[beg->msgID] = beg;
+    if (!controller.initMessageListUI) return;
+    replaceBegConMessageDic.insert(beg->msgID);
+    controller.SetIsNeedRefreshReplaceBegCardMsgUIAndReturnIfAddToReplaceDic(beg->senderNumberID);
+}
+
+void ConsortiaModel::RealHandleGiveCard(const Push& push) {
+    if (push.senderNumberID != Accout::numberID()) HandleGiveCard(push);  // own gifts were counted tap by tap
+}
+
+void ConsortiaModel::HandleGiveCard(const Push& push) {
+    const auto gift = std::make_shared<GiveCardMessageData>(push);
+    const auto beg = FindBeg(gift->recvNumberID);
+    if (!beg) return ZQLogger::LogError(LogModule::Debug, "Give Card : cant find  msgID : ", gift->msgID);
+    if (beg->cid != gift->cid) return;
+    beg->curretnCount += gift->donatCount;
+    CountDonation(gift->sendNumberID, gift->donatCount);
+    if (beg->senderNumberID == Accout::numberID()) {
+        controller.SetConsortiaTips(gift);
+        if (const auto info = myConsortiaBegCardData()) info->canAcquireCards = true;
+        controller.SetCanRecvObjRefresh();
+    }
+    const bool isOwn = gift->sendNumberID == Accout::numberID();
+    if (isOwn) {
+        beg->thisMsgGivenCount += gift->donatCount;
+        CountOwnGift(gift->cid, gift->donatCount);
+    }
+    if (beg->missing() <= 0) {
+        RemoveMessage(beg->msgID);
+        DeleteBegCardMsgAndCardIDDic(beg->msgID, beg->cid);
+    } else if (controller.initMessageListUI && !isOwn) {
+        updateBegCardMessageDic.insert(beg->msgID);
+        controller.SetUpdateBegMsgNeedRefresh();
+    }
+}
+
+void ConsortiaModel::HandleCancleBegCard(const Push& push) { RemoveMessage(CancleBegCardMessageData(push).msgID); }
+
+void ConsortiaModel::PushIntoBegCardMsgAndCardIDDic(const std::string& msgID, int cardID) {
+    begCardMsgAndCardIDDic[cardID].insert(msgID);
+}
+
+void ConsortiaModel::DeleteBegCardMsgAndCardIDDic(const std::string& msgID, int cardID) {
+    auto& begs = begCardMsgAndCardIDDic[cardID];
+    begs.erase(msgID);
+    if (begs.empty()) begCardMsgAndCardIDDic.erase(cardID);
+}
+
+// ---- Changes of the collection
+
+bool ConsortiaModel::CheckIfNeedRefreshBegCardCnt(int cardID) {
+    if (!begCardMsgAndCardIDDic.contains(cardID)) return false;
+    cardCntChangeList.insert(cardID);
+    return true;
+}
+
+std::set<std::string> ConsortiaModel::needRefreshBegCardMsgList() const {
+    std::set<std::string> msgIDs;
+    for (const auto& [cardID, begs] : begCardMsgAndCardIDDic)
+        if (cardCntChangeList.contains(cardID)) msgIDs.insert(begs.begin(), begs.end());
+    return msgIDs;
+}
+
+void ConsortiaController::CheckIfNeedRefreshBegCardCnt(int cardID) {
+    if (initMessageListUI && consortiaModel.CheckIfNeedRefreshBegCardCnt(cardID)) SetNeedRefreshBegCardCnt();
+}
+
+void ConsortiaController::CheckIfNeedRefreshBegCardCnt(const std::vector<BoxCard>& cardList) {
+    const auto isBegged = [this](const BoxCard& card) {
+        return consortiaModel.CheckIfNeedRefreshBegCardCnt(card.cardId);
+    };
+    if (initMessageListUI && std::ranges::any_of(cardList, isBegged)) SetNeedRefreshBegCardCnt();
+}
+
+// ---- Telling the windows
+
+void ConsortiaController::SetNeedRefreshBegCardCnt() {
+    RefreshBoard(&MessageListUI::CardCntChangeRefreshBegCardCnt, cardCntChangeIsNeedRefreshBegCardMsgCnt);
+}
+
+void ConsortiaController::SetIsNeedRefreshReplaceBegCardMsgUIAndReturnIfAddToReplaceDic(int numberID) {
+    FollowOwnMessage(numberID);
+    RefreshBoard(&MessageListUI::ReplaceBegCardMsgRefreshCells, isNeedReplaceBegCardMsgUI);
+}
+
+void ConsortiaController::SetUpdateBegMsgNeedRefresh() {
+    RefreshBoard(&MessageListUI::UpdateBegMsgRefreshMessageCell, isNeedRefreshUpdateBegCardUI);
+}
+
+void ConsortiaController::SetIsNeedRefreshBegCardCell() {
+    if (!begCardUI) return;
+    if (begCardUI->running())
+        begCardUI->RefreshBegCardCell();
+    else
+        isNeedRefreshBegCardCell = true;
+}
+
+void ConsortiaController::SetCardUIRefresh() {
+    CardsPanelUI* collection = CardUIController::instance->cardsPanelUI();
+    if (!collection) return;
+    if (collection->running())
+        collection->RefreshCardUI();
+    else
+        CardUIController::instance->needRefreshUI(true);
+}
+
+void ConsortiaController::SetCardInfoUIRefresh(int cardID) {
+    CardInfoPanel* detail = CardUIController::instance->cardInfoUI();
+    const auto card = HeldCard(cardID);
+    if (detail && detail->running() && detail->cardID() == cardID && card && detail->sdCard())
+        detail->InitServerCard(card, detail->sdCard());
+}
+
+}  // namespace ZQ

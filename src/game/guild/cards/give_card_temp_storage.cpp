@@ -1,0 +1,30 @@
+#include "game/guild/cards/give_card_temp_storage.h"
+
+#include <utility>
+
+#include "engine/clock.h"
+
+namespace ZQ {
+
+int GiveCardTempStorage::tallyGiveCard(int beggar, int card, const FakeCallback& fakeCallback, StopCallback onStop) {
+    if (beggar != begCardNumberID || card != cid) OnTallyStopCallback();
+    startRock = true;
+    begCardNumberID = beggar;
+    cid = card;
+    lastTimePort = engine::Time().realNow;
+    tallyStopCallback = std::move(onStop);
+    const int sum = ++accumulateCnt;
+    if (fakeCallback) fakeCallback(beggar, card);  // last: a gift that fills the request may end the tally
+    return sum;
+}
+
+void GiveCardTempStorage::Update() {
+    if (startRock && engine::Time().realNow - lastTimePort > timeInternal) OnTallyStopCallback();
+}
+
+void GiveCardTempStorage::OnTallyStopCallback() {
+    const GiveCardTempStorage ended = std::exchange(*this, {});
+    if (ended.tallyStopCallback) ended.tallyStopCallback(ended.begCardNumberID, ended.cid, ended.accumulateCnt);
+}
+
+}  // namespace ZQ

@@ -1,0 +1,69 @@
+#include "game/guild/cards/my_consortia_beg_card_data.h"
+
+#include <limits>
+
+#include "base/accurate_timer_mgr.h"
+#include "base/text.h"
+#include "game/account/accout.h"
+#include "game/guild/consortia_controller.h"
+#include "net/messages/guild.h"
+#include "net/scene_server_time_mgr.h"
+
+namespace ZQ {
+
+MyConsortiaBegCardData::MyConsortiaBegCardData(const Reply& reply)
+    : todayGiveCardExp(reply.todayGiveCardCount),
+      todayMaxGiveExp(reply.todayMaxGiveCount),
+      todayGiveCardCountRefreshCD(ParseNumber<long long>(reply.todayGiveCardCountRefreshCD).value_or(0) / 1000),
+      begCardStandardCD(ParseNumber<long long>(reply.officialBegCardCD).value_or(0)),
+      labelStr(reply.labelStr),
+      detailLabelStr(reply.detailLabelStr),
+      needRefreshBegCardInfoTime(
+          ParseNumber<long long>(reply.needRefreshBegCardInfoTime).value_or(std::numeric_limits<long long>::max())),
+      canAcquireCards(reply.canAcquireCards == 1) {
+    SetBegCardLeftTime(ParseNumber<long long>(reply.begCardCD).value_or(0));
+    for (const auto& limit : reply.begCardLimitList) {
+        const auto rarity = static_cast<RarityType>(limit.rarity);
+        begCardLimitDic[rarity] = {rarity, limit.maxBegCount, limit.maxGiveCountPerMsg, limit.expPerCard,
+                                   limit.goldPerCard};
+    }
+}
+
+MyConsortiaBegCardData::~MyConsortiaBegCardData() { ReleaseTimer(); }
+
+void MyConsortiaBegCardData::ReleaseTimer() {
+    if (AccurateTimerMgr::instance) AccurateTimerMgr::instance->ReleaseTimer(timer);
+    timer = nullptr;
+}
+
+void MyConsortiaBegCardData::SetBegCardLeftTime(long long milliseconds) {
+    ReleaseTimer();
+    _begCardLeftTime = milliseconds;
+    if (milliseconds <= 0) return;
+    timer = AccurateTimerMgr::instance->CreateTimer(milliseconds, [] {
+        if (const auto guild = ConsortiaController::instance) guild->BegCardCDFinishedCallback();
+    });
+}
+
+long long MyConsortiaBegCardData::begCardLeftTime() const {
+    return timer && timer->passedTime() < _begCardLeftTime ? _begCardLeftTime - timer->passedTime() : -1;
+}
+
+long long MyConsortiaBegCardData::giveCardLeftTime() {
+    const ConsortiaMemberData* me = ConsortiaController::instance->consortiaModel.FindMember(Accout::numberID());
+    if (!me) return -1;
+    if (tempJoinTime <= 0) tempJoinTime = me->joinTime;  // the push of a new member names none
+    const long long memberFor = SceneServerTimeMgr::instance->serverTime() - tempJoinTime;
+    return memberFor > begCardStandardCD ? -1 : (begCardStandardCD - memberFor) / 1000;
+}
+
+long long MyConsortiaBegCardData::timeUntilRefresh() const {
+    return needRefreshBegCardInfoTime - SceneServerTimeMgr::instance->serverTime();
+}
+
+BegCardLimit MyConsortiaBegCardData::LimitOf(RarityType rarity) const {
+    const auto found = begCardLimitDic.find(rarity);
+    return found == begCardLimitDic.end() ? BegCardLimit{rarity} : found->second;
+}
+
+}  // namespace ZQ

@@ -1,0 +1,50 @@
+#pragma once
+// What the source files of the guild share.
+
+#include "base/text.h"
+#include "data/constant.h"
+#include "engine/widget.h"
+#include "game/core/pool/ui_pool.h"
+#include "game/core/ui/note_controller.h"
+#include "game/core/ui/ui_manager.h"
+#include "game/guild/consortia_controller.h"
+#include "net/messages/guild.h"
+#include "net/network_helper.h"
+
+namespace ZQ {
+
+// For windows and cells, which the controller outlives.
+inline ConsortiaController& Consortia() { return *ConsortiaController::instance; }
+
+inline std::string LogoSprite(int portrait) { return Str(Constant::CONSORTIA_PORTRAIT_SPRITE_NAME, portrait); }
+
+inline bool IsBlank(const engine::InputField& input) {
+    return input.value().empty() || input.value() == input.placeholder;
+}
+
+template <class Cell>
+Cell* SpawnConsortiaCell(const engine::Component* grid) {
+    return UIPool::Spawn<Cell>(Str(Constant::UI_CONSORTIA_PATH, Cell::CELL_NAME), grid);
+}
+
+template <class Success, class Refused>
+auto ConsortiaController::OnReply(Success success, Refused refused) {
+    return [self = WeakSelf<ConsortiaController>(), success, refused](const auto& reply, const auto&... kept) {
+        const auto alive = self.lock();
+        if (!alive || alive != instance) return;
+        if (NetworkHelper::CheckPomeloCodeIsSuccess(reply.code)) return success(reply, kept...);
+        NoteController::ShowNote(reply.errorMsg);
+        refused();
+    };
+}
+
+// Opens a window of the guild's folder, or shows the one that is kept; `first` runs on a new one.
+template <class Window, class First = void (*)(Window&)>
+Window* OpenConsortiaWindow(
+    engine::Ref<Window>& kept, First first = [](Window&) {}) {
+    const bool isNew = !kept;
+    if (UIManager::OpenOrShow(kept, Str(Constant::UI_CONSORTIA_PATH, Window::UI_NAME)) && isNew) first(*kept);
+    return kept;
+}
+
+}  // namespace ZQ

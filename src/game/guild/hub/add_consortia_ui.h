@@ -1,0 +1,57 @@
+#pragma once
+#include <memory>
+#include <vector>
+
+#include "game/core/ui/zq_cell.h"
+
+namespace ZQ {
+
+class ConsortiaData;
+class ConsortiaDetailUI;
+class ConsortiaRecommendCell;
+namespace Protocol {
+struct UnionInfo;
+}
+
+enum class AddConsortiaState { RecommendConState, SearchedConState };
+
+// The guilds that are recommended or were searched for, beside the detail of the chosen one.
+class AddConsortiaUI : public UIBaseWindow {
+public:
+    void CreateRecommendConsortiaUI();
+    void ResetPosition();  // a frame later, when its tab shows it
+    void SetOtherConsortiaDetailInfoVisible(bool visible);
+    void RefreshConsortiaDetailUI(const std::shared_ptr<ConsortiaData>& data);
+
+    bool isFirstOpenAddConsortiaUI = true;  // the list has to be built when it shows next
+    engine::Ref<ConsortiaDetailUI> consortiaDetailUI;
+
+protected:
+    void Created() override;
+    void Disabled() override { searchInput->value(""); }
+
+private:
+    void OnSearchBtnClick();
+    void OnSearched(const std::vector<Protocol::UnionInfo>& list);
+    void OnChangeValue();
+    void ShowCells(const std::vector<std::shared_ptr<ConsortiaData>>& guilds);
+    static engine::Routine LayOut(engine::Ref<AddConsortiaUI> list);
+
+    engine::Ref<engine::InputField> searchInput;
+    engine::Ref<engine::Button> searchBtn;
+    engine::Ref<ZQGrid> recommendConGrid;
+    engine::Ref<engine::Node> notSearchedObj, noDetailObj;
+    engine::Ref<engine::ScrollView> scrollview;
+    AddConsortiaState addConsortiaState = AddConsortiaState::RecommendConState;
+    std::vector<engine::Ref<ConsortiaRecommendCell>> recommendCellList;
+
+    BOOST_DESCRIBE_CLASS(AddConsortiaUI, (UIBaseWindow), (consortiaDetailUI), (),
+                         (searchInput, searchBtn, recommendConGrid, notSearchedObj, noDetailObj, scrollview))
+};
+
+// The same for a player who has a guild.
+class FindConsortiaUI : public AddConsortiaUI {
+    BOOST_DESCRIBE_CLASS(FindConsortiaUI, (AddConsortiaUI), (), (), ())
+};
+
+}  // namespace ZQ

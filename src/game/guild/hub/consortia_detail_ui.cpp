@@ -1,0 +1,47 @@
+#include "game/guild/hub/consortia_detail_ui.h"
+
+#include "data/ids_helper.h"
+#include "game/guild/consortia_helpers.h"
+
+namespace ZQ {
+
+void ConsortiaDetailUI::Created() {
+    joinBtn->clicked.Add(this, &ConsortiaDetailUI::OnJoinClick);
+    detailBtn->clicked.Add(this, &ConsortiaDetailUI::OnDetailClick);
+}
+
+void ConsortiaDetailUI::Init(const std::shared_ptr<ConsortiaData>& guild) {
+    data = guild;
+    Refresh();
+}
+
+void ConsortiaDetailUI::Refresh() {
+    if (!data) return;
+    portraitSprite->spriteName(LogoSprite(data->portrait));
+    nameLabel->text(data->name);
+    announceLabel->text(data->announce);
+    chairmanLabel->text(data->chairmanName);
+    joinLimit->text(ConsortiaController::GetJoinLimitStr(data->joinLimit));
+    internalLimit->text(Str(data->requestIntergration));
+
+    const bool isJoined = Consortia().consortiaModel.isJoined();
+    const bool hasApplied = Consortia().CheckIsAlreadyApplyConsortia(data->consortiaID);
+    joinBtn->enabled(!isJoined && !hasApplied);
+    if (isJoined) return;
+    joinLabel->text(
+        IDSHelper::GetText(hasApplied ? Constant::CONSORTIA_ALREADY_APPLY_JOIN : Constant::CONSORTIA_APPLY_JOIN));
+}
+
+void ConsortiaDetailUI::OnJoinClick() {
+    if (!data) return;
+    if (Consortia().consortiaModel.isJoined()) return NoteController::ShowNote("IDS_Union_AlreadyEnterUnion");
+    Consortia().SendJoinConsortia(data->consortiaID, data->joinLimit, [panel = engine::Ref(this)] {
+        if (panel) panel->Refresh();
+    });
+}
+
+void ConsortiaDetailUI::OnDetailClick() {
+    if (data) Consortia().AttempOpenSearchedConsortiaMembersUI(data);
+}
+
+}  // namespace ZQ

@@ -1,0 +1,57 @@
+#pragma once
+#include "engine/widget.h"
+#include "game/core/ui/ui_base_window.h"
+
+namespace ZQ {
+
+class AddConsortiaUI;
+class CreateConsortiaUI;
+class MessageListUI;
+
+// The guild's window. Without a guild it has tabs to find and to found one; with one, its board and the others.
+class ConsortiaUI : public UIBaseWindow {
+public:
+    static constexpr const char* UI_NAME = "ConsortiaPanel";
+
+    void SwitchConsortState();                               // the face and the tab that the controller's state names
+    bool isOpen() const { return running() && _showAgain; }  // and not closing
+    void OnCloseClick();
+
+    engine::Ref<AddConsortiaUI> addConsortiaUI, findConsortiaUI;
+    engine::Ref<CreateConsortiaUI> createConsortiaUI;
+    engine::Ref<MessageListUI> messageListUI;
+    float labelSpace = 8, cellSpace = 100;  // within a chat cell, and between the cells of the board
+    float scrollviewSpeed = 3;              // lengths of the board a second
+
+protected:
+    void Created() override;
+    void Destroyed() override;
+
+private:
+    void RefreshGoldAndDiamond();
+    void SwitchConsortStateObj();
+    void SwitchConsortUIRefresh();
+    void ShowBoard();
+    static void ShowList(AddConsortiaUI& list);
+
+    void OnAddClick();
+    void OnCreateClick();
+    void OnChatClick();
+    void OnFindClick();
+    void OnHelpClick();
+    void OnGoldClick();
+    void OnDiamondClick();
+
+    engine::Ref<engine::Button> addConsortBtn, createConsortiaBtn, chatBtn, findConsortiaBtn;
+    engine::Ref<engine::Node> notJoinedConsortiaObj, joinedConsortiaObj;
+    engine::Ref<engine::Button> closeConBtn, myConsortiaInfoBtn, goldBtn, diamondBtn;
+    engine::Ref<engine::Label> goldLabel, diamondLabel;
+
+    BOOST_DESCRIBE_CLASS(
+        ConsortiaUI, (UIBaseWindow),
+        (addConsortiaUI, findConsortiaUI, createConsortiaUI, messageListUI, labelSpace, cellSpace, scrollviewSpeed), (),
+        (addConsortBtn, createConsortiaBtn, chatBtn, findConsortiaBtn, notJoinedConsortiaObj, joinedConsortiaObj,
+         closeConBtn, myConsortiaInfoBtn, goldBtn, diamondBtn, goldLabel, diamondLabel))
+};
+
+}  // namespace ZQ

@@ -1,0 +1,36 @@
+#pragma once
+#include "engine/widget.h"
+#include "game/core/ui/ui_base_window.h"
+
+namespace ZQ {
+
+class JoinLimitChoice;
+
+class ConsortiaSettingUI : public UIBaseWindow {
+public:
+    static constexpr const char* UI_NAME = "UnionSettingPanel";
+
+    void ShowConsortiaDefaultUI();
+    void OnCloseClick() { CloseUI(); }
+
+protected:
+    void Created() override;
+
+private:
+    void SetPortraitSprite(int logo);
+    void OnChangeClick();
+    void OnSaveBtnClick();
+
+    engine::Ref<engine::Label> nameLabel;
+    engine::Ref<engine::InputField> announceInput;
+    engine::Ref<engine::Sprite> portraitSprite;
+    engine::Ref<engine::Button> changeBtn, saveBtn, closeBtn;
+    engine::Ref<JoinLimitChoice> limits;
+    int portrait = 1;
+    int _consortiaID = -1;  // whose limits were read; within one guild an unsaved choice stays
+
+    BOOST_DESCRIBE_CLASS(ConsortiaSettingUI, (UIBaseWindow), (), (),
+                         (nameLabel, announceInput, portraitSprite, changeBtn, saveBtn, closeBtn, limits))
+};
+
+}  // namespace ZQ

@@ -1,0 +1,494 @@
+#include "base/files.h"
+#include "base/text.h"
+#include "engine/camera.h"
+#include "engine/scene.h"
+#include "game/account/accout.h"
+#include "game/account/main_ui_controller.h"
+#include "game/app/game_state_controller.h"
+#include "game/cards/card_ui_controller.h"
+#include "game/guild/consortia_controller.h"
+#include "game/guild/hub/create_consortia_ui.h"
+#include "game/guild/war/castle_cell.h"
+#include "game/guild/war/union_map_editor.h"
+#include "game/guild/war/union_war_map_mgr.h"
+#include "game/social/non_printable_char_checker.h"
+#include "hand/other_game.h"
+#include "journey.h"
+#include "net/messages/guild.h"
+#include "server/guild.h"
+#include "server/outside_player.h"
+#include "server/simulated.h"
+#include "server/world.h"
+
+namespace ZQ {
+namespace {
+
+namespace Union = Protocol::ServerInterFace::Scene::UnionHandler;
+namespace Unions = Protocol::ServerInterFace::SceneConnector::UnionHandler;
+using Guild = Journey;
+
+constexpr const char* busy = "IDS_Common_ServerBusy";
+constexpr long long newMembersWait = 5 * minute + 1000;
+
+ConsortiaController& TheGuild() { return *ConsortiaController::instance; }
+int CopiesOf(int cid) { return CardUIController::instance->GetServerCardByCid(cid)->cardCnt(); }
+
+// A toast that comes while another shows is lost.
+testing::AssertionResult Told(const std::string& text) {
+    const auto told = Toast(text);
+    return told ? Gone("Notes") : told;
+}
+
+void JoinByName(const std::string& name) {
+    Tap("UnionButton");
+    Tap("ConsortiaRecommendCell{" + name + "}");
+    Tap("consortiaDetailUI/joinBtn");
+    EXPECT_TRUE(Shows("messageListUI/nameLabel", name));
+}
+
+// The player joins a guild that somebody without a game leads.
+void JoinGuildOf(Player& leader) {
+    ASSERT_EQ(leader.Ask(Unions::CreateUnion{"Company", "Ours", 2, 1, 0})->code, 1);
+    JoinByName("Company");
+}
+
+void Say(const std::string& text) {
+    TypeInto("messageInput", text);
+    Tap("sendMessageBtn");
+}
+
+void Invite() {
+    Tap("friendBattleBtn");
+    Tap("UnionFriendBattlePanel/confirmBtn");
+}
+
+bool IsBoardFree() { return CanTouch("friendBattleBtn") && CanTouch("closeConBtn") && CanTouch("findConsortiaBtn"); }
+
+// ---- Membership and talk
+
+TEST_F(Guild, APlayerLooksAroundJoinsTalksAndLeaves) {
+    LogIn();
+    Tap("UnionButton");
+    EXPECT_EQ(FindAll("ConsortiaRecommendCell").size(), 4u);
+    Tap("searchBtn");
+    EXPECT_TRUE(Told("IDS_Input_Consort_NameOrID"));
+    TypeInto("searchInput", "nobody");
+    Tap("searchBtn");
+    EXPECT_TRUE(Sees("notSearchedObj"));
+    TypeInto("searchInput", "Drag");
+    Tap("searchBtn");
+    Tap("ConsortiaRecommendCell{Dragons}");
+    EXPECT_TRUE(Shows("chairmanLabel", "Capitano"));
+    Tap("consortiaDetailUI/joinBtn");
+    EXPECT_TRUE(Told("IDS_Guild_Too_Few_Points"));
+    Tap("consortiaDetailUI/detailBtn");
+    EXPECT_TRUE(Shows("ConsortiaMemberUI/memberLabel", "3/30"));
+    Tap("ConsortiaMemberUI/closeBtn");
+
+    TypeInto("searchInput", "");
+    Tap("ConsortiaRecommendCell{Commedia}");
+    Picture("guild list");
+    Tap("consortiaDetailUI/joinBtn");
+    EXPECT_TRUE(Shows("onlineCountLabel", "3/3"));
+    Say("[FF0000]hello[-] " + std::string(83, 'W'));
+    Say("idiot");
+    EXPECT_TRUE(Sees("MyChatMessageCell{***}"));
+    EXPECT_TRUE(Sees("MyChatMessageCell{[FF0000]hello[-] " + std::string(83, 'W') + "}"));
+    Picture("guild board");
+    Tap("getMoreBtn");
+    EXPECT_TRUE(Told("IDS_Consortia_Get_More_Message_Success"));
+    Tap("getMoreBtn");
+    EXPECT_TRUE(Told("IDS_Consortia_No_More_Message"));
+    EXPECT_TRUE(Sees("ChatMessageCell{The tent is up. Welcome to the Commedia!}"));
+    EXPECT_FALSE(Find("getMoreBtn"));
+
+    Tap("findConsortiaBtn");
+    Tap("ConsortiaRecommendCell{Lanterns}");
+    EXPECT_FALSE(CanTouch("consortiaDetailUI/joinBtn"));
+    Tap("chatBtn");
+    Tap("messageListUI/detailBtn");
+    EXPECT_FALSE(Find("editBtn"));
+    Tap("quitBtn");
+    Refuse<Unions::ExitUnion>(busy);
+    Tap("ConsortiaQuitConfirmUI/confirmBtn");
+    EXPECT_TRUE(Told(busy));
+    Tap("ConsortiaQuitConfirmUI/confirmBtn");
+    EXPECT_TRUE(Shows("ConsortiaRecommendCell{Commedia}/memberCountLabel", "2"));
+
+    // A simulated leader lets an applicant in after a moment.
+    Tap("ConsortiaRecommendCell{Lanterns}");
+    Tap("consortiaDetailUI/joinBtn");
+    EXPECT_TRUE(Shows("joinLabel", "IDS_Consortia_Already_Apply_Join"));
+    EXPECT_TRUE(Shows("messageListUI/nameLabel", "Lanterns"));
+    EXPECT_FALSE(Find("ChatMessageCell"));
+    Tap("closeConBtn");
+    EXPECT_TRUE(Sees("UnionButton"));
+}
+
+TEST_F(Guild, AFounderAdmitsPromotesAndIsKicked) {
+    LogIn();
+    Player bob(Outsiders(), "bob");
+    const std::string bobsRow = "ConsortiaMemberCell{" + bob.info.nickname + "}";
+    Tap("UnionButton");
+    Tap("createConsortiaBtn");
+    Tap("createBtn");
+    EXPECT_TRUE(Told("IDS_Input_Consortia_Name"));
+    TypeInto("conNameInput", "Company");
+    TypeInto("announceInput", "We meet at dusk.");
+    Tap("changePortraitBtn");
+    Tap("UnionLogoCell[3]");
+    Tap("UnionLogoPanel/confirmBtn");
+    for (int i = 0; i < 3; ++i) Tap("nextLimitBtn");
+    EXPECT_TRUE(Shows("joinLimitLabel", "IDS_Join_Consortia_Limit_NeedReview"));
+    Picture("guild founding");
+    Tap("createBtn");
+    EXPECT_TRUE(Shows("messageListUI/nameLabel", "Company"));
+    EXPECT_EQ(PictureOf("messageListUI/portraitSprite"), "unionlogo_4");
+    EXPECT_TRUE(Shows("ConsortiaPanel/goldLabel", "0"));
+
+    const Unions::JoinUnion application{bob.Ask(Unions::SearchUnions{"Company"})->unionInfoList.at(0).unionID};
+    bob.Ask(application);
+    Tap("JoinRequest/refuseBtn");
+    EXPECT_TRUE(Gone("JoinRequest"));
+    bob.Ask(application);
+    Wait(aMoment);
+    Picture("guild application");
+    Tap("JoinRequest/recvBtn");
+    EXPECT_TRUE(Shows("onlineCountLabel", "2/2"));
+
+    Tap("messageListUI/detailBtn");
+    Tap("editBtn");
+    TypeInto("UnionSettingPanel/announceInput", "We meet at dawn.");
+    Tap("UnionSettingPanel/nextIntergrationBtn");
+    Tap("saveBtn");
+    EXPECT_TRUE(Shows("ConsortiaMemberUI/announceLabel", "We meet at dawn."));
+    EXPECT_TRUE(Shows("needIntergraLabel", "300"));
+
+    // PENDING(profile): promote through the member's profile
+    for (const char* position : {"IDS_Consortia_Position_Pioneer", "IDS_Consortia_Position_Deputy_Boss"}) {
+        TheGuild().SetSomeBodyPosition(bob.info.numberID, PositionChangeType::Promote, {});
+        EXPECT_TRUE(Shows(bobsRow + "/positionLabel", position));
+    }
+    TheGuild().OpenConsortiaPromoteConfirmUI(bob.info.numberID, {});
+    Tap("ConsortiaPromoteConfirmUI/confirmBtn");
+    EXPECT_TRUE(Shows(bobsRow + "/positionLabel", "IDS_Consortia_Position_Boss"));
+    EXPECT_TRUE(Gone("Notes"));
+
+    bob.Ask(Unions::KickMember{Accout::numberID()});
+    EXPECT_TRUE(Told("IDS_Consortia_Kicked_Out"));
+    EXPECT_FALSE(Find("ConsortiaMemberUI"));
+    EXPECT_TRUE(Sees("ConsortiaRecommendCell{Commedia}"));
+}
+
+TEST_F(Guild, HiddenListsCatchUpWithAllThatHappened) {
+    LogIn();
+    Player bob(Outsiders(), "bob"), eve(Outsiders(), "eve");
+    bob.Ask(Unions::JoinUnion{1});
+    bob.Ask(Union::BegCard{1});
+    JoinByName("Commedia");
+    Tap("messageListUI/detailBtn");
+    Tap("ConsortiaMemberUI/closeBtn");
+    Tap("closeConBtn");
+
+    // One leaves and comes back with a new request, the other comes and leaves.
+    bob.Ask(Unions::ExitUnion{});
+    MoveDate(newMembersWait);
+    bob.Ask(Unions::JoinUnion{1});
+    bob.Ask(Union::BegCard{3});
+    eve.Ask(Unions::JoinUnion{1});
+    eve.Ask(Unions::ExitUnion{});
+    EXPECT_TRUE(Sees("consortiaRedDot"));
+
+    Tap("UnionButton");
+    Wait(1);
+    EXPECT_EQ(PictureOf("BegCardMsgCell{" + bob.info.nickname + "}/portraitSprite"), "card_003");
+    Tap("messageListUI/detailBtn");
+    EXPECT_TRUE(Find("ConsortiaMemberCell{" + bob.info.nickname + "}"));
+    EXPECT_FALSE(Find("ConsortiaMemberCell{" + eve.info.nickname + "}"));
+}
+
+TEST_F(Guild, TheBoardRecoversFromARefusalAndALostConnection) {
+    LogIn();
+    Player bob(Outsiders(), "bob");
+    Refuse<Union::GetBegCardInfo>(busy, 0, always);
+    Tap("UnionButton");
+    Tap("ConsortiaRecommendCell{Commedia}");
+    Tap("consortiaDetailUI/joinBtn");
+    EXPECT_TRUE(Told(busy));
+    Allow<Union::GetBegCardInfo>();
+    Tap("closeConBtn");
+    Tap("UnionButton");
+    EXPECT_TRUE(Sees("BegCardMsgCell"));
+
+    Cut();
+    OnAccount([](Server::Account& account) { Server::SayToGuild(account, "While you were away"); },
+              Server::firstSimulated);
+    bob.Ask(Unions::JoinUnion{1});
+    EXPECT_TRUE(Sees("ChatMessageCell{While you were away}"));
+    EXPECT_TRUE(Shows("onlineCountLabel", "4/4"));
+
+    Tap("begCardBtn");
+    Tap("BegCardCell");
+    CutAt<Union::BegCard>();
+    Tap("requestBtn");
+    Tap("requestBtn");
+    EXPECT_TRUE(Gone("BegCardPanel"));
+}
+
+TEST_F(Guild, TheBoardKeepsToItsCapAndDropsWhatItCannotRead) {
+    LogIn();
+    JoinByName("Commedia");
+    const auto push = [](ConsortiaMessageType type, const std::string& content, int later) {
+        TheGuild().RecvConsortiaMessage(
+            {static_cast<int>(type), content, content, "", Server::firstSimulated, 0, Str(Now() + minute + later)});
+    };
+    const auto& held = TheGuild().consortiaModel.allConsortiaMessageDic;
+    const std::size_t before = held.size();
+    using enum ConsortiaMessageType;
+    for (const auto type : {AddMember, BegCard, RecordSharing, FriendshipWar, ConsortiaMessageType{17}})
+        push(type, "{", 0);
+    EXPECT_EQ(held.size(), before);
+
+    // 20 lines and three who joined count so far; the request for cards never does.
+    for (int i = 1; i <= 36; ++i) push(ChatMessage, Str("line ", i), i);
+    EXPECT_EQ(held.size(), 60u);
+    push(ChatMessage, "one too many", 37);
+    Wait(1);
+    EXPECT_EQ(held.size(), 51u);
+    EXPECT_EQ(Find("messageGrid")->children().size(), 52u);  // with the button for older ones
+    EXPECT_TRUE(Find("BegCardMsgCell"));
+}
+
+// ---- Cards
+
+TEST_F(Guild, APlayerBegsSeesEachGiftAndCollects) {
+    LogIn();
+    JoinByName("Commedia");
+    Tap("begCardBtn");
+    Tap("BegCardCell");
+    Picture("guild begging");
+    Tap("requestBtn");
+    EXPECT_FALSE(CanTouch("begCardBtn"));
+    EXPECT_TRUE(Sees("messageListUI/timeLabel"));
+    EXPECT_TRUE(Mentions("begCardTipLabel", "Colombina"));
+    EXPECT_TRUE(Mentions("begCardTipLabel", "Scapino"));
+    Picture("guild gift");
+    EXPECT_TRUE(Gone("begCardTipLabel"));
+    Tap("getReceivedBtn");
+    EXPECT_TRUE(Shows("totalCntLabel", "2"));
+    EXPECT_EQ(FindAll("ConsortiaRecvedCardCell_New").size(), 2u);
+    Tap("ConsortiaRecvedCardUI_New/closeBtn");
+    EXPECT_EQ(CopiesOf(1), 7);
+
+    // A gift to the old request while the next is being chosen: two kinds of cards wait.
+    Player bob(Outsiders(), "bob");
+    bob.Ask(Unions::JoinUnion{1});
+    MoveDate(newMembersWait);
+    Tap("begCardBtn");
+    bob.Ask(Union::GiveCard{Accout::numberID(), 1, 3});
+    Tap("BegCardCell[1]");
+    Tap("requestBtn");
+    EXPECT_TRUE(Mentions("begCardTipLabel", "Scapino"));
+    Tap("getReceivedBtn");
+    EXPECT_TRUE(Shows("itemUI1/totalCntLabel", "3"));
+    EXPECT_TRUE(Shows("itemUI2/totalCntLabel", "2"));
+}
+
+TEST_F(Guild, QuickGiftsCostOneRequestAndARefusedOneIsTakenBack) {
+    LogIn();
+    JoinByName("Commedia");
+    const int gold = Accout::gold();
+    Tap("giveBtn");
+    EXPECT_TRUE(Sees("giveCardCountDownLabel"));
+    EXPECT_EQ(CopiesOf(1), 5);
+    MoveDate(newMembersWait);
+
+    Refuse<Union::GiveCard>(busy);  // were there two requests, the second would be booked
+    Tap("giveBtn");
+    Tap("giveBtn");
+    EXPECT_TRUE(Shows("msgBeggedCountLabel", "2/10"));
+    EXPECT_TRUE(Told(busy));
+    EXPECT_TRUE(Shows("msgBeggedCountLabel", "0/10"));
+    EXPECT_EQ(CopiesOf(1), 5);
+    EXPECT_EQ(Accout::gold(), gold);
+
+    Tap("maxBtn");
+    EXPECT_TRUE(Shows("giveCardCountLabel", "5"));
+    for (int i = 0; i < 3; ++i) Tap("giveBtn");
+    Tap("BegCardMsgCell/detailBtn");
+    EXPECT_TRUE(Shows("alreddyDonateLabel", "3/10"));
+    Picture("guild giving");
+    Wait(3);
+    EXPECT_EQ(Accout::gold(), gold + 15);
+    MoveDate(day);
+    EXPECT_TRUE(Shows("alreddyDonateLabel", "0/10"));
+    Tap("messageListUI/nameLabel");
+    EXPECT_FALSE(Find("donateInfoUI"));
+
+    // The windows go before the coins have flown, as when a battle begins.
+    Tap("giveBtn", 0.1f);
+    TheGuild().Clear(false);
+    MainUIController::instance->ShowUI();
+    Wait(3);
+    EXPECT_EQ(Accout::gold(), gold + 20);
+}
+
+// ---- Friendly battles
+
+TEST_F(Guild, AnInvitationLocksTheBoardUntilItIsGone) {
+    LogIn();
+    Player bob(Outsiders(), "bob");
+    JoinGuildOf(bob);
+    bob.Ask(Union::SendUnionGameInvitation{5, 2, std::string(30, 'W')});
+    Tap("friendBattleBtn");
+    Tap("nextSceneBtn");
+    Tap("nextGameModeBtn");
+    Tap("UnionFriendBattlePanel/confirmBtn");
+    EXPECT_TRUE(Shows("FriendshipWarCell[1]/sloganLabel", "IDS_Guild_Battle_Slogan_Hint"));
+    EXPECT_TRUE(Shows("FriendshipWarCell[1]/sceneNameLabel", "IDS_Stage_2"));
+    Picture("guild invitation");
+    for (const char* button : {"friendBattleBtn", "closeConBtn", "findConsortiaBtn", "begCardBtn", "recvBtn"})
+        EXPECT_FALSE(CanTouch(button)) << button;
+    Tap("FriendshipWarCell/cancleBtn");
+    EXPECT_TRUE(IsBoardFree());
+    EXPECT_TRUE(CanTouch("recvBtn"));
+
+    // The server withdraws it with the connection; nobody hears of that but by the next first data.
+    Invite();
+    Cut();
+    EXPECT_TRUE(Until(IsBoardFree));
+
+    // The one who has accepted never comes.
+    Invite();
+    bob.Ask(Union::AcceptUnionGameInvitation{Accout::numberID()});
+    EXPECT_TRUE(Shows("targetNickName", bob.info.nickname));
+    Wait(aMoment);
+    bob.Leave();
+    EXPECT_TRUE(Gone("ConsortiaVersusUI", 25));
+    EXPECT_TRUE(Until(IsBoardFree));
+}
+
+TEST_F(Guild, ABystanderNotesNoOpponent) {
+    LogIn();
+    Player bob(Outsiders(), "bob"), eve(Outsiders(), "eve");
+    JoinGuildOf(bob);
+    eve.Ask(Unions::JoinUnion{TheGuild().consortiaModel.myConsortiaData->consortiaID});
+    bob.Ask(Union::SendUnionGameInvitation{4, 1, "Anyone?"});
+    eve.Ask(Union::AcceptUnionGameInvitation{bob.info.numberID});
+    Wait(aMoment);
+    EXPECT_FALSE(CanTouch("recvBtn"));
+    EXPECT_TRUE(IsBoardFree());
+    EXPECT_EQ(MainUIController::instance->friendWarType, FriendWarType::Default);
+}
+
+TEST_F(Guild, TwoGamesFightAndShareTheirBattle) {
+    const auto isFighting = [] { return GameStateController::instance->curStateType() == GameStateType::InBattle; };
+    LogIn();
+    Player leader(Outsiders(), "leader");
+    JoinGuildOf(leader);
+    OtherGame bob;
+    bob.Do([] {
+        LogIn();
+        JoinByName("Company");
+    });
+    Invite();
+    bob.Do([] { Tap("FriendshipWarCell/recvBtn"); });
+    ASSERT_TRUE(Until(isFighting));
+    const auto leave = [] {
+        EXPECT_TRUE(Sees("GameEnd", 900));
+        Tap("GameEnd/confirm");
+        Tap("UnionButton");
+        EXPECT_TRUE(Until(IsBoardFree));
+        EXPECT_FALSE(Find("FriendshipWarCell"));
+    };
+    leave();
+    bob.Do(leave);
+
+    // PENDING(profile): share it from the list of battles, and watch it from the board
+    TheGuild().SendConsortiaShareRecord(1);
+    EXPECT_TRUE(Told("IDS_RecordPanel_Share_Success"));
+    Picture("guild shared battle");
+    bob.Do([] { EXPECT_TRUE(CanTouch("RecordSharingCell/viewBtn")); });
+    TheGuild().SendConsortiaShareRecord(1);
+    EXPECT_TRUE(Told("IDS_Union_AlreadyShared"));
+}
+
+// ---- The map of the war
+
+TEST_F(Guild, AnAttackOnAStrongholdLeadsBackToTheMainScreen) {
+    Set("scene", "Developer");
+    LogIn();
+    PressDeveloperButton("Guild war");
+    ASSERT_TRUE(Sees("UnionWarPanel"));
+    EXPECT_TRUE(Gone("LoadUI"));
+    Wait(1);
+    Picture("guild war");
+    const engine::Node* castle = UnionWarMapMgr::instance->GetTowerData("4")->towerCell->node();
+    const engine::Vec2 at(engine::Camera::Main()->WorldToScreen(castle->position() + engine::Vec3(0, 0.5f, 0)));
+    PressAt(at + engine::Vec2(30, 0));
+    MoveTo(at);
+    Release();
+    EXPECT_FALSE(Find("CastleInfoPanel"));
+    TapAt(at);
+    Tap("CastleInfoPanel/strongHoldsList[6]");
+    EXPECT_EQ(PictureOf("StrongholdInfo/icon"), "7");
+    Tap("StrongholdInfo/battle");
+    EXPECT_TRUE(Toast("IDS_Battle_Not_Available"));
+    EXPECT_TRUE(Sees("UnionButton"));
+}
+
+TEST_F(Guild, AMapIsEditedAndSaved) {
+    SkipBalance("nobody logs in");
+    Start();
+    engine::LoadScene("Developer");
+    for (const char* button : {"Edit the map", "Load map", "Add castle", "Connect castles", "Save map"})
+        PressDeveloperButton(button);
+    Picture("guild map editor");
+    const auto saved = [] { return *FromJson<UnionTowerMapDataModel>(*ReadWholeFile(UnionMapEditor::SavedMapPath())); };
+    EXPECT_EQ(saved().maxPid, 9);
+    EXPECT_EQ(saved().Find("1")->NextPidList, (std::vector<std::string>{"0", "2", "8"}));
+    for (const char* button : {"Delete castle", "Save map"}) PressDeveloperButton(button);
+    EXPECT_FALSE(saved().Find("8"));
+    EXPECT_EQ(saved().Find("1")->NextPidList, (std::vector<std::string>{"0", "2"}));
+}
+
+// ---- Rules
+
+TEST(GuildRules, WhatAGuildMayBeCalled) {
+    const std::pair<const char*, std::string_view> cases[] = {
+        {"Ab", ""},
+        {"剧团9", ""},
+        {"A", "IDS_ConsortiaName_Length"},
+        {"Abcdefghij", "IDS_ConsortiaName_Length"},
+        {"123456", "IDS_User_RegError"},
+        {"Ab\n", "IDS_User_RegError"},
+        {"Café", "IDS_User_RegError"},
+    };
+    for (const auto& [name, expected] : cases) {
+        const char* fault = CreateConsortiaUI::FaultOfName(name);
+        EXPECT_EQ(fault ? fault : "", expected) << name;
+    }
+    EXPECT_TRUE(NonPrintableCharChecker::CheckIfHasNonPrintableChar("a\vb"));
+    EXPECT_FALSE(NonPrintableCharChecker::CheckIfHasNonPrintableChar("a\u00A0b"));
+}
+
+TEST(GuildRules, WhoMayDoWhatToWhom) {
+    // Rows: the player, from boss to plain member. Columns: the other. Kick, promote, demote.
+    const std::string expected[4][4] = {{"", "kpd", "kpd", "kp"}, {"", "", "kd", "kp"}, {"", "", "", "k"}, {}};
+    ConsortiaController guild;
+    guild.consortiaModel.myConsortiaData = std::make_shared<MyConsortiaData>(1);
+    const int other = Accout::numberID() + 1;
+    for (int own = 0; own < 4; ++own)
+        for (int theirs = 0; theirs < 4; ++theirs) {
+            guild.consortiaModel.myConsortiaData->SetMyConsortiaMembers(
+                {{Accout::numberID(), "", own + 1}, {other, "", theirs + 1}});
+            const std::string may =
+                Str(guild.CheckIsHasPowerSetMemberPosition(other) ? "k" : "",
+                    guild.CheckCanPromotePosition(other) ? "p" : "", guild.CheckCanDemotePosition(other) ? "d" : "");
+            EXPECT_EQ(may, expected[own][theirs]) << own << " over " << theirs;
+            EXPECT_EQ(guild.CheckIfHasPowerToSetPosition(), own < 2);
+        }
+}
+
+}  // namespace
+}  // namespace ZQ
