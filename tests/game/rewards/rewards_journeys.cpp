@@ -5,7 +5,6 @@
 #include "engine/node.h"
 #include "game/account/accout.h"
 #include "game/account/main_ui_controller.h"
-#include "game/cards/card_ui_controller.h"
 #include "game/rewards/awards/commond_award_helper.h"
 #include "game/rewards/awards/item_awar_controller.h"
 #include "game/rewards/boxes/box_scene_container.h"
@@ -123,8 +122,10 @@ TEST_F(RewardsBoxes, TheReadyOneOpensAndANewCardHasTheStageToItself) {
     EXPECT_TRUE(Sees("box3/emptyBox"));
     EXPECT_EQ(BoxScenes(), 2u);
     EXPECT_TRUE(Sees("CardButton/cardRedDot"));
-    EXPECT_TRUE(CardUIController::instance->CheckCardWhetherShowNewTips(Str(1000 + unheldCard)));
-    EXPECT_FALSE(CardUIController::instance->boxToCard());
+    Tap("CardButton");
+    EXPECT_TRUE(Sees("CardPanel/card_015/newTips"));
+    Tap("CardPanel/card_015");
+    EXPECT_TRUE(Sees("CardInfoUI"));
 }
 
 TEST_F(RewardsBoxes, KeysEndOneCountdownTheNextBeginsAndDiamondsEndThat) {

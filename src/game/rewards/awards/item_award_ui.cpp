@@ -3,7 +3,7 @@
 #include "base/text.h"
 #include "data/constant.h"
 #include "game/app/coroutine_helper.h"
-#include "game/core/pool/pool_mgr.h"
+#include "game/core/pool/ui_pool.h"
 #include "game/rewards/awards/award_rows.h"
 #include "game/rewards/awards/item_awar_controller.h"
 #include "game/rewards/awards/item_award_cell.h"
@@ -18,17 +18,13 @@ void ItemAwardUI::Init(ItemAwarController* controller) {
 }
 
 void ItemAwardUI::Refresh(const ItemAwardList& list) {
-    if (!PoolMgr::instance) return;
-    for (const auto& cell : std::exchange(_cellList, {}))
-        if (cell) PoolMgr::instance->Despawn(cell->node(), Constant::UI_POOL, true);
+    UIPool::DespawnAll(_cellList);
     const std::string path = Str(Constant::UI_TRAVEN_PATH, ItemAwardCell::ITEM_AWARD_CELL_NAME);
     for (const auto& entry : list) {
-        engine::Node* made = PoolMgr::instance->Spawn(path, Constant::UI_POOL);
-        if (!made) break;
-        auto* cell = made->Get<ItemAwardCell>();
+        auto* cell = UIPool::Spawn<ItemAwardCell>(path, grid);
+        if (!cell) break;
         cell->Init(*entry);
         cell->SetIndex(static_cast<int>(_cellList.size()));
-        made->parent(grid->node());
         _cellList.emplace_back(cell);
     }
     PlayerItemEffect();

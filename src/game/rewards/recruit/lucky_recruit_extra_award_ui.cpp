@@ -4,7 +4,7 @@
 #include "base/text.h"
 #include "data/constant.h"
 #include "game/account/accout.h"
-#include "game/core/pool/pool_mgr.h"
+#include "game/core/pool/ui_pool.h"
 #include "game/core/ui/note_controller.h"
 #include "game/rewards/recruit/lucky_recruit_controller.h"
 #include "game/rewards/recruit/lucky_recruit_item_award_cell.h"
@@ -40,23 +40,19 @@ void LuckyRecruitExtraAwardUI::Refresh(int recruitCnt) {
 }
 
 void LuckyRecruitExtraAwardUI::CreateItemAwardCells(const LuckyRecruitExtraAward& milestone) {
-    if (!PoolMgr::instance) return;
     ClearGrid();
     const std::string path =
         Str(Constant::UI_TRAVEN_PATH, LuckyRecruitItemAwardCell::LUCKY_RECRUIT_ITEM_AWARD_CELL_PREFAB_NAME);
     for (const SDAward* award : milestone.awardList) {
-        engine::Node* cell = PoolMgr::instance->Spawn(path, Constant::UI_POOL);
+        auto* cell = UIPool::Spawn<LuckyRecruitItemAwardCell>(path, grid);
         if (!cell) break;
-        cell->parent(grid->node());
-        cell->Get<LuckyRecruitItemAwardCell>()->Init(*award);
+        cell->Init(*award);
         _list.emplace_back(cell);
     }
     grid->Reposition();
 }
 
-void LuckyRecruitExtraAwardUI::ClearGrid() {
-    for (const auto& cell : std::exchange(_list, {})) PoolMgr::instance->Despawn(cell, Constant::UI_POOL, true);
-}
+void LuckyRecruitExtraAwardUI::ClearGrid() { UIPool::DespawnAll(_list); }
 
 void LuckyRecruitExtraAwardUI::OnBuyAgain() {
     if (!Accout::CheckIsDiamondEnough(_controller->luckyRecruitModel().recruitOneCostJewel))

@@ -7,6 +7,7 @@
 namespace ZQ {
 
 class LuckyRecruitController;
+class LuckyRecruitItemAwardCell;
 struct LuckyRecruitExtraAward;
 
 // One milestone: its awards, and the button that claims them.
@@ -29,7 +30,7 @@ private:
     engine::Ref<engine::Label> recruitLabel, recruitCostLabel;
     engine::Ref<ZQGrid> grid;
     std::string _defaultStr, _defaultCostStr;
-    std::vector<engine::Ref<engine::Node>> _list;
+    std::vector<engine::Ref<LuckyRecruitItemAwardCell>> _list;
     LuckyRecruitController* _controller = nullptr;
     int _recruitCnt = 0;
 
