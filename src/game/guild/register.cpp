@@ -59,7 +59,7 @@ void ListenToGuildPushes() {
 void RegisterGuild() {
     RegisterController<ConsortiaController>();
     ListenToGuildPushes();
-    engine::RegisterComponents<ConsortiaUI, AddConsortiaUI, FindConsortiaUI, ConsortiaRecommendCell, ConsortiaDetailUI,
+    engine::RegisterComponents<ConsortiaUI, AddConsortiaUI, ConsortiaRecommendCell, ConsortiaDetailUI,
                                CreateConsortiaUI, JoinLimitChoice, ConsortiaLogoUI, ConsortiaLogoCell,
                                TouchAwayPopup>();
     engine::RegisterComponents<ConsortiaMemberUI, ConsortiaMemberCell, ConsortiaSettingUI, ConsortiaPromoteConfirmUI,

@@ -178,6 +178,16 @@ TEST_F(Guild, AFounderAdmitsPromotesAndIsKicked) {
     EXPECT_TRUE(Told("IDS_Consortia_Kicked_Out"));
     EXPECT_FALSE(Find("ConsortiaMemberUI"));
     EXPECT_TRUE(Sees("ConsortiaRecommendCell{Commedia}"));
+
+    // The settings of the next guild do not begin with the limits of the former.
+    OnAccount([](Server::Account& account) {
+        Server::FoundGuild(account, {.unionNickname = "Next", .portrait = 1, .joinType = 1});
+    });
+    Cut();
+    Tap("messageListUI/detailBtn");
+    Tap("editBtn");
+    EXPECT_TRUE(Shows("UnionSettingPanel/joinLimitLabel", "IDS_Join_Consortia_Limit_EveryOneCanJoin"));
+    EXPECT_TRUE(Shows("UnionSettingPanel/internalLimitLabel", "0"));
 }
 
 TEST_F(Guild, HiddenListsCatchUpWithAllThatHappened) {
@@ -292,6 +302,7 @@ TEST_F(Guild, APlayerBegsSeesEachGiftAndCollects) {
     Tap("getReceivedBtn");
     EXPECT_TRUE(Shows("itemUI1/totalCntLabel", "3"));
     EXPECT_TRUE(Shows("itemUI2/totalCntLabel", "2"));
+    Picture("guild two kinds");
 }
 
 TEST_F(Guild, QuickGiftsCostOneRequestAndARefusedOneIsTakenBack) {
@@ -331,6 +342,52 @@ TEST_F(Guild, QuickGiftsCostOneRequestAndARefusedOneIsTakenBack) {
     MainUIController::instance->ShowUI();
     Wait(3);
     EXPECT_EQ(Accout::gold(), gold + 20);
+}
+
+TEST_F(Guild, AFilledRequestLeavesAndOthersForThatCardGoOn) {
+    LogIn();
+    Player bob(Outsiders(), "bob"), eve(Outsiders(), "eve");
+    for (Player* player : {&bob, &eve}) player->Ask(Unions::JoinUnion{1});
+    JoinByName("Commedia");
+    MoveDate(newMembersWait);
+    OnAccount([](Server::Account& account) { Server::PutUpBeg(account, 1, 1); }, bob.info.numberID);
+    const std::string bobsRequest = "BegCardMsgCell{" + bob.info.nickname + "}";
+    EXPECT_TRUE(Sees(bobsRequest));
+    eve.Ask(Union::GiveCard{bob.info.numberID, 1, 1});
+    EXPECT_TRUE(Gone(bobsRequest));
+    Tap("BegCardMsgCell{Scapino}/giveBtn");
+    EXPECT_TRUE(Shows("BegCardMsgCell{Scapino}/msgBeggedCountLabel", "1/10"));
+
+    // That gift is never sent.
+    Offline(true);
+    Cut();
+    Wait(3);
+    EXPECT_EQ(CopiesOf(1), 5);
+    Offline(false);
+    EXPECT_TRUE(Until(IsBoardFree));
+}
+
+TEST_F(Guild, TipsEndWithTheirWindowAndBeginAgain) {
+    LogIn();
+    Player bob(Outsiders(), "bob");
+    JoinGuildOf(bob);
+    MoveDate(newMembersWait);
+    OnAccount([](Server::Account& account) { Server::PutUpBeg(account, 1, 10); });
+    const Union::GiveCard gift{Accout::numberID(), 1, 1};
+    bob.Ask(gift);
+    bob.Ask(gift);
+    EXPECT_TRUE(Sees("begCardTipLabel"));
+    TheGuild().Clear(false);
+    MainUIController::instance->ShowUI();
+    Wait(4);
+    EXPECT_FALSE(Find("begCardTipLabel"));
+
+    bob.Ask(gift);
+    EXPECT_TRUE(Sees("begCardTipLabel"));
+    Wait(3.2f);  // it is flying out
+    bob.Ask(gift);
+    Wait(2);
+    EXPECT_TRUE(Find("begCardTipLabel"));
 }
 
 // ---- Friendly battles
@@ -440,6 +497,8 @@ TEST_F(Guild, AnAttackOnAStrongholdLeadsBackToTheMainScreen) {
 TEST_F(Guild, AMapIsEditedAndSaved) {
     SkipBalance("nobody logs in");
     Start();
+    EXPECT_TRUE(Sees("LoginPanel"));
+    for (const char* kept : {"LoginPanel", "Stage"}) Find(kept)->active(false);
     engine::LoadScene("Developer");
     for (const char* button : {"Edit the map", "Load map", "Add castle", "Connect castles", "Save map"})
         PressDeveloperButton(button);

@@ -9,8 +9,9 @@ namespace ZQ {
 namespace {
 
 std::shared_ptr<ConsortiaData> RecordOfFound(const Protocol::UnionInfo& info) {
-    std::shared_ptr<ConsortiaData> data = Consortia().consortiaModel.FindRecommended(info.unionID);
-    if (data) return data;
+    if (Consortia().CheckIfBelongRecommendDic(info.unionID))
+        return Consortia().consortiaModel.FindRecommended(info.unionID);
+    std::shared_ptr<ConsortiaData> data;
     if (Consortia().CheckIfIsMyConsortia(info.unionID))
         data = std::make_shared<MyConsortiaData>(info);
     else

@@ -49,9 +49,6 @@ private:
                          (searchInput, searchBtn, recommendConGrid, notSearchedObj, noDetailObj, scrollview))
 };
 
-// The same for a player who has a guild.
-class FindConsortiaUI : public AddConsortiaUI {
-    BOOST_DESCRIBE_CLASS(FindConsortiaUI, (AddConsortiaUI), (), (), ())
-};
+using FindConsortiaUI = AddConsortiaUI;  // the same page, for a player who has a guild
 
 }  // namespace ZQ

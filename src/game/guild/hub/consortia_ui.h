@@ -1,10 +1,9 @@
 #pragma once
 #include "engine/widget.h"
-#include "game/core/ui/ui_base_window.h"
+#include "game/guild/hub/add_consortia_ui.h"
 
 namespace ZQ {
 
-class AddConsortiaUI;
 class CreateConsortiaUI;
 class MessageListUI;
 
@@ -17,7 +16,8 @@ public:
     bool isOpen() const { return running() && _showAgain; }  // and not closing
     void OnCloseClick();
 
-    engine::Ref<AddConsortiaUI> addConsortiaUI, findConsortiaUI;
+    engine::Ref<AddConsortiaUI> addConsortiaUI;
+    engine::Ref<FindConsortiaUI> findConsortiaUI;
     engine::Ref<CreateConsortiaUI> createConsortiaUI;
     engine::Ref<MessageListUI> messageListUI;
     float labelSpace = 8, cellSpace = 100;  // within a chat cell, and between the cells of the board
