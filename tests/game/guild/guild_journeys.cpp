@@ -498,7 +498,7 @@ TEST_F(Guild, AMapIsEditedAndSaved) {
     SkipBalance("nobody logs in");
     Start();
     EXPECT_TRUE(Sees("LoginPanel"));
-    for (const char* kept : {"LoginPanel", "Stage"}) Find(kept)->active(false);
+    Find("LoginPanel")->active(false);
     engine::LoadScene("Developer");
     for (const char* button : {"Edit the map", "Load map", "Add castle", "Connect castles", "Save map"})
         PressDeveloperButton(button);
