@@ -10,8 +10,6 @@ namespace ZQ {
 
 namespace {
 
-enum class TalentSkillType { ChangeProperty = 1, ReplaceSkill = 2, AddSkill = 3 };
-
 struct SkillID {
     std::string_view kind, level, number;
 };

@@ -4,6 +4,8 @@
 
 namespace ZQ {
 
+enum class TalentSkillType { ChangeProperty = 1, ReplaceSkill = 2, AddSkill = 3 };
+
 // What the talents chosen for a card do to its skills.
 class TalentSkillHelper {
 public:

@@ -2,8 +2,10 @@
 
 #include <algorithm>
 
+#include "battle/skills/talent_skill_helper.h"
 #include "data/card_helper.h"
 #include "data/tables/cards.h"
+#include "data/tables/rewards.h"
 
 namespace ZQ {
 
@@ -23,6 +25,16 @@ void TalentCardsModel::ChangeTalent(const std::string& cardID, const std::string
 const std::vector<std::string>* TalentCardsModel::GetTalents(const std::string& cardID) const {
     const auto found = _cardTalents.find(CardHelper::ConvertCardToCid(cardID));
     return found == _cardTalents.end() ? nullptr : &found->second;
+}
+
+std::vector<std::string> TalentCardsModel::GetChangePropertyTalents(const std::string& cardID) const {
+    const auto* chosen = GetTalents(cardID);
+    std::vector<std::string> talents = chosen ? *chosen : std::vector<std::string>();
+    std::erase_if(talents, [](const std::string& id) {
+        const SDSkillTalent* talent = SDSkillTalent::GetElement(id);
+        return !talent || static_cast<TalentSkillType>(talent->TalentType) != TalentSkillType::ChangeProperty;
+    });
+    return talents;
 }
 
 TalentProperty TalentCardsModel::GetCardTalentProperty(const std::string& cardID) {
