@@ -1,11 +1,8 @@
 #pragma once
 #include <string>
-#include <utility>
 #include <vector>
 
-#include "data/constant.h"
-#include "engine/node.h"
-#include "game/core/pool/pool_mgr.h"
+#include "game/core/pool/ui_pool.h"
 
 namespace ZQ {
 
@@ -14,16 +11,12 @@ template <class Cell>
 class PooledCells {
 public:
     Cell* Add(const std::string& path, engine::Node* parent) {  // none without a pool or a template
-        engine::Node* node = PoolMgr::instance ? PoolMgr::instance->Spawn(path, Constant::UI_POOL) : nullptr;
-        if (!node) return nullptr;
-        node->parent(parent);
-        return _cells.emplace_back(node->Get<Cell>());
+        Cell* cell = UIPool::Spawn<Cell>(path, parent);
+        if (cell) _cells.emplace_back(cell);
+        return cell;
     }
 
-    void Clear() {
-        for (const auto& cell : std::exchange(_cells, {}))
-            if (cell && PoolMgr::instance) PoolMgr::instance->Despawn(cell->node(), Constant::UI_POOL, true);
-    }
+    void Clear() { UIPool::DespawnAll(_cells); }
 
     auto begin() const { return _cells.begin(); }
     auto end() const { return _cells.end(); }

@@ -12,10 +12,14 @@ struct UIPool {
     // As the last child of the grid, and shown anew there. None when there is no such layout, or no pool.
     template <class Cell>
     static Cell* Spawn(const std::string& path, const engine::Component* grid) {
+        return Spawn<Cell>(path, grid->node());
+    }
+    template <class Cell>
+    static Cell* Spawn(const std::string& path, engine::Node* grid) {
         engine::Node* node = PoolMgr::instance ? PoolMgr::instance->Spawn(path, Constant::UI_POOL) : nullptr;
         if (!node) return nullptr;
         node->active(false);
-        node->parent(grid->node());
+        node->parent(grid);
         node->localScale(engine::Vec3(1));
         node->active(true);
         return node->Get<Cell>();
