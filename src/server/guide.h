@@ -4,8 +4,8 @@ namespace ZQ::Server {
 
 struct Account;
 
-// Puts a new player at the guide's first step; with the setting "guideDone" behind its last, with the cards that the
-// prologue would have brought.
+// For a new account: the first step of the guide, with locked buttons. With the setting "guideDone" guide and prologue
+// lie behind it, and it holds the cards that they bring.
 void BeginGuide(Account& newcomer);
 
 }  // namespace ZQ::Server

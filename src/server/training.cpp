@@ -8,7 +8,6 @@
 #include "server/awards.h"
 #include "server/find.h"
 #include "server/guide.h"
-#include "server/holdings.h"
 #include "server/refusals.h"
 #include "server/world.h"
 
@@ -92,12 +91,24 @@ TrainingHandler::GetTrainingChapterStarAward::Reply ClaimStars(
     return {Done, HandOver(*session.account, AwardsOf(chapter->starAwardIDList))};
 }
 
+void SkipPrologue(Account& account) {
+    Academy::ChapterData* prologue = FindChapter(account, 0);
+    if (!prologue) return;
+    for (Academy::StageData& stage : prologue->stageData) {
+        stage.isFinished = 1;
+        auto cards = AwardsOf(stage.awardIDList);
+        std::erase_if(cards, [](const auto& award) { return award.awardType != static_cast<int>(AwardType::Card); });
+        HandOver(account, std::move(cards));
+    }
+}
+
 }  // namespace
 
 void BeginGuide(Account& newcomer) {
-    const bool done = SettingInt("guideDone", 0) != 0;
-    newcomer.info.nextGuideStep = done ? GuideSteps().back() : GuideSteps().front();
-    if (done) Give(newcomer, {{16, 1, ""}, {14, 1, ""}, {7, 1, ""}});
+    const bool isDone = SettingInt("guideDone", 0) != 0;
+    newcomer.info.nextGuideStep = isDone ? GuideSteps().back() : GuideSteps().front();
+    newcomer.info.lockUI = !isDone;
+    if (isDone) SkipPrologue(newcomer);
 }
 
 void AnswerTraining() {

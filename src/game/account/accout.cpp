@@ -7,6 +7,7 @@
 #include "base/event_mgr.h"
 #include "base/text.h"
 #include "data/tables/guide.h"
+#include "game/modes/academy/war_academy_controller.h"
 #include "net/messages/login.h"
 
 namespace ZQ {
@@ -21,9 +22,9 @@ std::string FormatBalance(int balance) {
     return Str(balance / 10000, hundredths < 10 ? ".0" : ".", hundredths, "w");
 }
 
-bool IsFirstChapterStageFinished(int /*stage*/) {
-    // PENDING(guide): WarAcademyController::instance and its model's CheckWarStageState(0, stage) == Finished
-    return false;
+bool IsFirstChapterStageFinished(int stage) {
+    const auto academy = WarAcademyController::instance;
+    return academy && academy->warAcademyModel()->CheckWarStageState(0, stage) == WarStageState::Finished;
 }
 
 void NoteSpending() {

@@ -2,22 +2,17 @@
 
 #include "base/convert_helper.h"
 #include "base/event_mgr.h"
-#include "battle/frame/random_helper.h"
 #include "data/constant.h"
 #include "data/tables/general.h"
 #include "data/tables/guide.h"
 #include "data/tables/modes.h"
 #include "game/account/accout.h"
-#include "game/account/login_controller.h"
-#include "game/account/main_ui_controller.h"
 #include "game/app/battle_scene.h"
 #include "game/app/coroutine_helper.h"
 #include "game/app/level_load_controller.h"
 #include "game/core/assets/zq_loader.h"
-#include "game/guide/battle_guide_mgr.h"
 #include "game/modes/academy/war_academy_controller.h"
 #include "game/modes/academy/war_academy_game_mgr.h"
-#include "game/profile/player_info_controller.h"
 
 namespace ZQ {
 namespace {
@@ -45,9 +40,7 @@ Stage CurrentStage(bool isFirstBattle) {
 void WarAcademyState::OnEnter() {
     EventMgr::instance->TriggerAction(EventName::AchieveDataDirty);
     EventMgr::instance->TriggerAction(EventName::MissionDataDirty);
-    if (!LoginController::instance->isUseLoginUILoad()) LevelLoadController::LoadLevel("Load");
-    if (const auto mainUI = MainUIController::instance) mainUI->Clear(false);
-    if (const auto profile = PlayerInfoController::instance) profile->enterGamedNeedRequestPlayerInfo = true;
+    ScriptedGameMgr::LeaveMenus();
     CoroutineHelper::StartCoroutineBehaviour(WaitLevelLoadFinish(entry()));
 }
 
@@ -61,21 +54,12 @@ engine::Routine WarAcademyState::WaitLevelLoadFinish(long long entry) {
     if (!IsCurrent(entry)) co_return;
 
     if (isFirstBattle) ZQLoader::Instantiate("Prefab/ShaderPreloadInGuide");
-    const engine::Ref<WarAcademyGameMgr> mgr = GameMgr::Create<WarAcademyGameMgr>(stage.battleID);
-    if (!mgr) {
+    auto* mgr = GameMgr::Create<WarAcademyGameMgr>(stage.battleID);
+    if (mgr) mgr->SetWarStageData(stage.chapter, stage.stage);
+    if (mgr && mgr->training())
+        mgr->LoadLesson(mgr->training()->paramsList);
+    else
         LeaveMissingBattle();
-        co_return;
-    }
-    mgr->SetWarStageData(stage.chapter, stage.stage);
-    if (isFirstBattle)
-        LoginController::instance->LoadUIClosed = [mgr] {
-            if (mgr) mgr->OnLoadClose();
-        };
-    RandomHelper::instance->InitWithSeed(1);  // the same battle at every attempt
-    BattleGuideMgr& tutorial = BattleGuideMgr::Create();
-    if (const SDTraining* training = mgr->training()) tutorial.LoadAllBattleGuide(training->paramsList);
-    LevelLoadController::SetLoadFinish();
-    EventMgr::instance->TriggerAction(EventName::OnReconnectBattleFinish);
 }
 
 }  // namespace ZQ

@@ -20,11 +20,13 @@ void GuideAction::DoGuide() {
     _guideState = GuideState::Executing;
 }
 
+BattleGuideMgr& GuideAction::tutorial() { return *BattleGuideMgr::instance; }
+
 void GuideAction::Finish() {
     const auto self = shared_from_this();
     _guideState = GuideState::Finished;
     if (_stoped) return;
-    if (const auto tutorial = BattleGuideMgr::instance) tutorial->CheckGuideIsFinish();
+    if (const auto sequence = BattleGuideMgr::instance) sequence->CheckGuideIsFinish();
     if (const auto callback = std::exchange(_finishCallback, nullptr)) callback();
 }
 

@@ -7,6 +7,8 @@
 
 namespace ZQ {
 
+class BattleGuideMgr;
+
 BOOST_DEFINE_ENUM_CLASS(GuideType, AutoMoveCamera, MoveCameraGuide, ShowDialogue, RushGuide, AddGold, ClickBtnGuide,
                         SelectSubstrateGuide, DisableBtnGuide, DisableAction, MoveCameraToFront, DragCard,
                         ClickHomeBaseAction, HideBtn, ShowBtn, ShowTips, HideTips, ShowTextures, HideTextures,
@@ -23,8 +25,7 @@ public:
 
     virtual ~GuideAction() = default;
 
-    // A kind reads its parameters here.
-    virtual void Init(int frame, GuideType guideType, const std::vector<std::string>& param);
+    void Init(int frame, GuideType guideType, const std::vector<std::string>& param);
     virtual void DoGuide();
     virtual bool CheckGuideIsFinish() const { return _guideState == GuideState::Finished; }
     virtual void StopGuide() { _stoped = true; }  // what it still waits for no longer counts
@@ -36,8 +37,9 @@ public:
     GuideType guideType() const { return _guideType; }
 
 protected:
-    void Finish();                     // the next step may run inside this call
-    std::function<void()> Finisher();  // Finish, for who is waited for
+    static BattleGuideMgr& tutorial();  // there is one until the step is stopped
+    void Finish();                      // the next step may run inside this call
+    std::function<void()> Finisher();   // Finish, for who is waited for
 
     const std::string& Param(std::size_t index) const;  // empty where there is none
     int IntParam(std::size_t index) const;

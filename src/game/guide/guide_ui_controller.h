@@ -1,7 +1,6 @@
 #pragma once
 #include <functional>
 #include <memory>
-#include <optional>
 #include <string>
 #include <vector>
 
@@ -11,6 +10,7 @@
 namespace ZQ {
 
 class GuideUI;
+struct SDGuideClickBtn;
 
 // How the tutorial and the menu guide talk to the player. Their overlay lies above the current window and never takes
 // its place.
@@ -42,6 +42,7 @@ public:
                                 const Guider& guider, float delay);
     void ShowFingerUIWithGuider(engine::Node* target, const std::string& text, engine::Vec3 offset,
                                 const Guider& guider, float delay);
+    void ShowClick(engine::Node* button, const SDGuideClickBtn& click);  // finger, words and guider of that row
 
     // These three are windows of their own, or the HUD's.
     void ShowCharacterDisplay(const std::string& uiName, std::function<void()> callback);

@@ -4,7 +4,7 @@
 #include <string>
 #include <vector>
 
-#include "engine/routine.h"
+#include "engine/node.h"
 #include "game/guide/guide_name.h"
 
 namespace ZQ {
@@ -42,13 +42,16 @@ private:
     static engine::Routine StartClickBtnGuide(std::weak_ptr<UIGuideMgr> weak, int run);
     bool hasClicksLeft() const { return _guideIndex < _guideParams.size(); }
     bool FindClickIn(const std::string& windowName);
-    bool ShowBtnGuideFinger();
+    bool ShowBtnGuideFinger();  // false while the window does not show the button
+    void DropLostFinger();
+    void HideFinger();
 
     std::string _curGuide;
     bool _isInGuide = false;
     std::size_t _guideIndex = 0;
     std::vector<const SDGuideClickBtn*> _guideParams;
     std::string _guideBtn;
+    engine::Ref<engine::Node> _pointedAt;
     bool _isForceToClick = false, _forceRefresh = false, _isNewGuide = false;
     int _run = 0;  // a routine that was started for an earlier one ends
 };

@@ -1,5 +1,7 @@
 namespace ZQ {
 
-void RegisterModes() {}
+void RegisterAcademy();
+
+void RegisterModes() { RegisterAcademy(); }
 
 }  // namespace ZQ

@@ -12,6 +12,15 @@ void TextPrintHelper::SetText(const std::string& text) {
     _textLen = Utf16Length(text);
 }
 
+void TextPrintHelper::Print(engine::Label& label, const std::string& text) {
+    auto* helper = label.node()->Get<TextPrintHelper>();
+    label.text(helper ? "" : text);
+    if (!helper) return;
+    helper->SetText(text);
+    helper->_curIndex = 0;
+    helper->enabled(true);
+}
+
 void TextPrintHelper::Created() { _label = node()->Get<engine::Label>(); }
 
 void TextPrintHelper::Frame() {

@@ -15,6 +15,8 @@ public:
     float printInterval = 1;  // seconds a step
 
     void SetText(const std::string& text);
+    // From its first character, where the label has a helper; else all at once.
+    static void Print(engine::Label& label, const std::string& text);
 
 protected:
     void Created() override;

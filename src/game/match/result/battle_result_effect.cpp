@@ -10,6 +10,7 @@
 #include "game/core/assets/zq_loader.h"
 #include "game/core/audio/audio_mgr.h"
 #include "game/core/ui/ui_root_manager.h"
+#include "game/match/result/game_result_model.h"
 
 namespace ZQ {
 
@@ -20,6 +21,13 @@ BattleResultEffect* BattleResultEffect::Present(BattleResult result, engine::Tex
     BattleResultEffect* effect = stage ? stage->Get<BattleResultEffect>() : nullptr;
     if (effect) effect->Start(effect->ShowOn(tex, result));
     return effect;
+}
+
+void BattleResultEffect::SetLight(const GameResultModel& result, engine::Sprite& light) {
+    if (IsLoss(result.result))
+        light.spriteName(Constant::LOSE_LIGHT);
+    else if (result.changeIntergral > 0)
+        light.spriteName(Constant::WIN_LIGHT);
 }
 
 engine::Routine BattleResultEffect::ShowOn(engine::Ref<engine::TextureWidget> tex, BattleResult result) {

@@ -5,11 +5,14 @@
 #include "engine/node.h"
 
 namespace engine {
+class Sprite;
 class Texture;
 class TextureWidget;
 }  // namespace engine
 
 namespace ZQ {
+
+struct GameResultModel;
 
 // The banner of a battle's result: a small stage far from the board, which its own camera draws into a picture.
 class BattleResultEffect : public engine::Component {
@@ -19,6 +22,9 @@ public:
     // For all end windows: plays the result's sound and shows its banner on `tex`, as long as that lives. `tex` fills
     // the screen (style="result banner"); the banner takes its upper third.
     static BattleResultEffect* Present(BattleResult result, engine::TextureWidget* tex);
+
+    // The light behind the banner of a battle that is not the ladder's.
+    static void SetLight(const GameResultModel& result, engine::Sprite& light);
 
     std::shared_ptr<engine::Texture> ShowEffect(BattleResult result);
 

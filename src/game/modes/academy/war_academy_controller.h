@@ -10,6 +10,9 @@ class Node;
 
 namespace ZQ {
 
+namespace Protocol {
+struct AwardReply;
+}
 class WarAcademyStarAwardUI;
 class WarAcademyUI;
 class WarCheckInfoUI;
@@ -37,6 +40,7 @@ public:
 
 private:
     void OnProgress(const WarAcademyModel::Progress& progress);
+    void OnStarAward(const Protocol::AwardReply& reply, int chapter);
     void OpenWarAcademyUI();
     static bool CheckGuideMatchTraining(const WarStageData& stage);
     static void EnterGuideBattle();

@@ -1,0 +1,18 @@
+#pragma once
+#include "engine/routine.h"
+#include "game/app/game_state.h"
+
+namespace ZQ {
+
+// A battle of the old training list.
+class GuideBattleState : public GameState {
+public:
+    using GameState::GameState;
+
+    void OnEnter() override;
+
+private:
+    engine::Routine WaitLevelLoadFinish(long long entry);
+};
+
+}  // namespace ZQ

@@ -1,0 +1,218 @@
+#include "game/guide/ui_guide_mgr.h"
+
+#include <algorithm>
+
+#include "base/convert_helper.h"
+#include "data/client_system_helper.h"
+#include "data/constant.h"
+#include "data/tables/guide.h"
+#include "engine/widget.h"
+#include "game/account/accout.h"
+#include "game/account/main_ui_controller.h"
+#include "game/app/coroutine_helper.h"
+#include "game/core/ui/note_controller.h"
+#include "game/core/ui/ui_manager.h"
+#include "game/guide/guide_ui_controller.h"
+#include "game/guide/guide_unlock_mgr.h"
+#include "game/modes/academy/war_academy_controller.h"
+#include "game/rewards/boxes/box_controller.h"
+#include "game/rewards/gifts/nested_box_controller.h"
+#include "net/messages/training.h"
+#include "net/network_helper.h"
+
+namespace ZQ {
+namespace {
+
+using StepReply = Protocol::ServerResponseInterFace::SceneConnector::GuideHandler::FinishGuideStep;
+
+bool IsNextPrologueStage(int stage) {
+    const auto academy = WarAcademyController::instance;
+    return academy && academy->warAcademyModel()->CheckWarStageState(0, stage) == WarStageState::NotClearance;
+}
+
+bool IsTowerOpen() {
+    const auto locks = GuideUnlockMgr::instance;
+    return MainUI::instance && !(locks && locks->CheckIsLocked(MainUI::instance->heroTest->node()->name(), false));
+}
+
+// Tavern and tower have their step only once the grade has opened their button.
+bool WaitsForGrade(GuideName step) {
+    if (step != GuideName::tavernnormal && step != GuideName::herotest) return false;
+    if (!MainUI::instance) return true;
+    const engine::Button* button =
+        step == GuideName::herotest ? MainUI::instance->heroTest : MainUI::instance->tavernBtn;
+    const auto locks = GuideUnlockMgr::instance;
+    return locks && Accout::vipGrade() < locks->GetBtnUnlockLevel(button->node()->name());
+}
+
+// It needs no manager: a battle often begins while the reply is on its way.
+void OnStepFinished(const StepReply& reply) {
+    if (NetworkHelper::CheckPomeloCodeIsFailed(reply.code)) return NoteController::ShowNote(reply.errorMsg);
+    Accout::SetGuideStep(Str(reply.nextStep));
+    const auto hub = MainUIController::instance;
+    if (hub && !WaitsForGrade(UIGuideMgr::CurrentStep())) hub->ShowGuide();
+}
+
+}  // namespace
+
+UIGuideMgr& UIGuideMgr::Create() {
+    GuideUIController::Get();
+    instance = std::make_shared<UIGuideMgr>();
+    return *instance;
+}
+
+void UIGuideMgr::Clear() {
+    const auto self = shared_from_this();
+    ++_run;
+    if (const auto overlay = GuideUIController::instance) overlay->Clear();
+    if (instance == self) instance = nullptr;
+}
+
+// ---- For windows
+
+bool UIGuideMgr::Allows(const std::string& btnName) { return !instance || instance->CheckBtnCanClick(btnName); }
+
+void UIGuideMgr::Advance(const std::string& btnName) {
+    if (instance && instance->CheckBtnCanClick(btnName)) instance->OnGuideBtnClick();
+}
+
+void UIGuideMgr::FinishIfAt(GuideName step) {
+    if (instance && CurrentStep() == step) instance->FinishGuide();
+}
+
+GuideName UIGuideMgr::CurrentStep() { return ConvertHelper::ConvertToEnum<GuideName>(Accout::guideName()); }
+
+bool UIGuideMgr::CheckBtnCanClick(const std::string& name) const {
+    const bool isForced = _isForceToClick && !Accout::isGuideStepFinish() && GuideUIController::Get().isUIActive();
+    return !isForced || name == _guideBtn;
+}
+
+void UIGuideMgr::OnGuideBtnClick() {
+    if (!GuideUIController::Get().isUIActive()) return;
+    ++_guideIndex;
+    _forceRefresh = true;
+    HideFinger();
+}
+
+// ---- A step
+
+void UIGuideMgr::DoGuide(const std::string& guideID) {
+    const SDGuide* guide = SDGuide::GetElement(guideID);
+    if (!guide || !CheckGuideCanDisplay(*guide) || _curGuide == guideID) return;
+    _curGuide = guideID;
+    _isInGuide = true;
+    if (ConvertHelper::ConvertToEnum<GuideName>(guide->GuideName) == GuideName::rename) {
+        UIManager::OpenUI(Str(Constant::UI_GUIDE_PATH, "ReNamePanel"), true);
+        return;
+    }
+    if (EnumFromName<GuideEnum>(guide->GuideType) != GuideEnum::ClickButton) return;
+
+    _guideIndex = 0;
+    _guideParams.clear();
+    for (const std::string& id : guide->paramsList)
+        if (const SDGuideClickBtn* click = SDGuideClickBtn::GetElement(id)) _guideParams.push_back(click);
+    _isNewGuide = true;
+    CoroutineHelper::StartCoroutineBehaviour(StartClickBtnGuide(weak_from_this(), ++_run));
+}
+
+bool UIGuideMgr::CheckGuideCanDisplay(const SDGuide& guide) {
+    switch (ConvertHelper::ConvertToEnum<GuideName>(guide.GuideName)) {
+        case GuideName::secondbattle:
+            return IsNextPrologueStage(2);
+        case GuideName::thirdbattle:
+            return IsNextPrologueStage(3);
+        case GuideName::forthbattle:
+            return IsNextPrologueStage(4);
+        case GuideName::fifthbattle:
+        case GuideName::finalbattle:
+            return IsNextPrologueStage(5);
+        case GuideName::rename:
+        case GuideName::upgradecard:
+            return Accout::iSNewComerGuideFinsih();
+        case GuideName::openbox:
+            return BoxController::instance && !BoxController::instance->boxList().empty();
+        case GuideName::tavernnormal:
+            return GuideUnlockMgr::instance && GuideUnlockMgr::instance->CheckNormalUnlock() && Accout::vipGrade() > 1;
+        case GuideName::getnestedbox:
+            if (!Accout::iSNewComerGuideFinsih()) return false;
+            if (const auto gifts = NestedBoxController::instance; !gifts || !gifts->nestedModel().currentBox())
+                FinishGuide();
+            return true;
+        case GuideName::herotest:
+            return IsTowerOpen() && Accout::vipGrade() > 2;
+        case GuideName::gointobattle:
+            return Accout::isForthBattleFinish();
+        case GuideName::unlockrushhold:
+            return Accout::grade() == 2;
+        case GuideName::mercenary:
+            return Accout::grade() == 3;
+        default:
+            return true;
+    }
+}
+
+void UIGuideMgr::FinishGuide(std::function<void()> callback) {
+    ++_run;
+    _isInGuide = false;
+    HideFinger();
+    PomeloMsgSender::SendFinishNormalGuide(ConvertHelper::ConvertToInt(Accout::guideStep()),
+                                           [callback = std::move(callback)](const StepReply& reply) {
+                                               if (callback) callback();
+                                               OnStepFinished(reply);
+                                           });
+}
+
+// ---- Its clicks
+
+engine::Routine UIGuideMgr::StartClickBtnGuide(std::weak_ptr<UIGuideMgr> weak, int run) {
+    std::string lastUI;
+    bool isSearching = false;  // for the button, in the right window
+    while (true) {
+        if (isSearching)
+            co_await engine::RealSeconds{0.1f};
+        else
+            co_await engine::NextFrame{};
+        const auto guide = weak.lock();
+        if (!guide || guide->_run != run || !guide->hasClicksLeft()) co_return;
+        guide->DropLostFinger();
+        const engine::Node* top = UIManager::currentUI();
+        if (!top || (top->name() == lastUI && !guide->_forceRefresh && !isSearching)) continue;
+        lastUI = top->name();
+        guide->_forceRefresh = false;
+        isSearching = guide->FindClickIn(lastUI) && !guide->ShowBtnGuideFinger();
+    }
+}
+
+// A sequence begins at the first of its clicks that is in the window which the player sees.
+bool UIGuideMgr::FindClickIn(const std::string& windowName) {
+    if (!_isNewGuide) return _guideParams[_guideIndex]->PanelName == windowName;
+    const auto first = std::ranges::find(_guideParams, windowName, &SDGuideClickBtn::PanelName);
+    if (first == _guideParams.end()) return false;
+    _guideIndex = first - _guideParams.begin();
+    return true;
+}
+
+bool UIGuideMgr::ShowBtnGuideFinger() {
+    const SDGuideClickBtn& click = *_guideParams[_guideIndex];
+    _guideBtn = click.BtnName;
+    _pointedAt = ClientSystemHelper::FindTransform(_guideBtn, UIManager::currentUI());
+    if (!_pointedAt) return false;
+    _isNewGuide = false;
+    _isForceToClick = click.IsForece == 1;
+    GuideUIController::Get().ShowClick(_pointedAt, click);
+    return true;
+}
+
+// A window that opens by itself may hide the button, and a forced click on it would shut the player in.
+void UIGuideMgr::DropLostFinger() {
+    if (!GuideUIController::Get().isUIActive() || (_pointedAt && _pointedAt->activeInScene())) return;
+    HideFinger();
+    _isNewGuide = _forceRefresh = true;
+}
+
+void UIGuideMgr::HideFinger() {
+    _pointedAt = nullptr;
+    GuideUIController::Get().HideUI();
+}
+
+}  // namespace ZQ
