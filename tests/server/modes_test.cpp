@@ -39,7 +39,7 @@ TEST_F(ModesTest, TheAcademyKnowsEveryStageAndPaysOnce) {
     EXPECT_EQ(finish(1, 4).code, 0);
     const auto first = finish(1, 2);
     EXPECT_EQ(first.isFirstTry, 1);
-    EXPECT_EQ(Info().gold, ann.info.gold + first.firstTryAwardList.at(0).awardDetail);
+    EXPECT_EQ(Info().gold, ann.info.gold + first.firstTryAwardList.at(1).awardDetail);
     EXPECT_EQ(finish(1, 3).chapterStars, 3);
     const auto again = finish(1, 1);
     EXPECT_EQ(again.isFirstTry, 0);

@@ -38,14 +38,19 @@ TEST_F(ServerTest, TheGameFindsItsWayFromTheTableToThePlayer) {
         steps.push_back(FromJson<Protocol::LoginData>(reply.userBasicInfoStr)->nextGuideStep);
     });
     ASSERT_TRUE(Until([&] { return !steps.empty(); }));
-    for (const int step : {1, 7, 2, 3, 4, 5, 6, 7, 8, 9, 10}) ASSERT_TRUE(finish(step));
-    EXPECT_EQ(steps, (std::vector<int>{1, 2, 2, 3, 4, 5, 6, 7, 8, 9, 10, 10}));
+    for (const int step : {1, 7, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15, 16}) ASSERT_TRUE(finish(step));
+    EXPECT_EQ(steps, (std::vector<int>{1, 2, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15, 16, 16}));
 }
 
 TEST_F(ServerTest, TheGuideCanBeBehindNewPlayers) {
+    EXPECT_TRUE(Player(*this, "bob").info.lockUI);
     SetSetting("guideDone", "1");
-    EXPECT_EQ(Player(*this, "ann").info.nextGuideStep, 10);
+    Player ann(*this, "ann");
     SetSetting("guideDone", "0");
+    EXPECT_EQ(ann.info.nextGuideStep, 16);
+    EXPECT_FALSE(ann.info.lockUI);
+    const auto academy = ann.Ask(Protocol::ServerInterFace::SceneConnector::TrainingHandler::GetTrainingInfo{});
+    for (const auto& stage : academy->chapterList.at(0).stageData) EXPECT_EQ(stage.isFinished, 1);
 }
 
 }  // namespace

@@ -6,14 +6,17 @@
 #include "data/client_system_helper.h"
 #include "data/constant.h"
 #include "data/tables/guide.h"
+#include "engine/lists.h"
 #include "engine/widget.h"
 #include "game/account/accout.h"
 #include "game/account/main_ui_controller.h"
 #include "game/app/coroutine_helper.h"
 #include "game/core/ui/note_controller.h"
 #include "game/core/ui/ui_manager.h"
+#include "game/core/ui/ui_root_manager.h"
 #include "game/guide/guide_ui_controller.h"
 #include "game/guide/guide_unlock_mgr.h"
+#include "game/guide/overlay/guide_ui.h"
 #include "game/modes/academy/war_academy_controller.h"
 #include "game/rewards/boxes/box_controller.h"
 #include "game/rewards/gifts/nested_box_controller.h"
@@ -43,6 +46,20 @@ bool WaitsForGrade(GuideName step) {
         step == GuideName::herotest ? MainUI::instance->heroTest : MainUI::instance->tavernBtn;
     const auto locks = GuideUnlockMgr::instance;
     return locks && Accout::vipGrade() < locks->GetBtnUnlockLevel(button->node()->name());
+}
+
+// A dialog that has closed stays the current window, or leaves none: then it is the one that lies on top.
+engine::Node* WindowOnTop() {
+    engine::Node* current = UIManager::currentUI();
+    if (current && current->activeInScene()) return current;
+    const auto height = [](const engine::Panel* panel) { return std::pair(panel->band(), panel->order()); };
+    const engine::Panel* top = nullptr;
+    for (const engine::Node* window : UIRootManager::instance()->node()->children()) {
+        const auto* panel = window->Get<engine::Panel>();
+        if (!panel || !window->active() || !window->Get<UIBaseWindow>() || window->Get<GuideUI>()) continue;
+        if (!top || height(panel) > height(top)) top = panel;
+    }
+    return top ? top->node() : nullptr;
 }
 
 // It needs no manager: a battle often begins while the reply is on its way.
@@ -174,12 +191,12 @@ engine::Routine UIGuideMgr::StartClickBtnGuide(std::weak_ptr<UIGuideMgr> weak, i
             co_await engine::NextFrame{};
         const auto guide = weak.lock();
         if (!guide || guide->_run != run || !guide->hasClicksLeft()) co_return;
-        guide->DropLostFinger();
-        const engine::Node* top = UIManager::currentUI();
+        engine::Node* top = WindowOnTop();
+        guide->DropLostFinger(top);
         if (!top || (top->name() == lastUI && !guide->_forceRefresh && !isSearching)) continue;
         lastUI = top->name();
         guide->_forceRefresh = false;
-        isSearching = guide->FindClickIn(lastUI) && !guide->ShowBtnGuideFinger();
+        isSearching = guide->FindClickIn(lastUI) && !guide->ShowBtnGuideFinger(top);
     }
 }
 
@@ -192,10 +209,10 @@ bool UIGuideMgr::FindClickIn(const std::string& windowName) {
     return true;
 }
 
-bool UIGuideMgr::ShowBtnGuideFinger() {
+bool UIGuideMgr::ShowBtnGuideFinger(engine::Node* window) {
     const SDGuideClickBtn& click = *_guideParams[_guideIndex];
     _guideBtn = click.BtnName;
-    _pointedAt = ClientSystemHelper::FindTransform(_guideBtn, UIManager::currentUI());
+    _pointedAt = ClientSystemHelper::FindTransform(_guideBtn, window);
     if (!_pointedAt) return false;
     _isNewGuide = false;
     _isForceToClick = click.IsForece == 1;
@@ -204,8 +221,9 @@ bool UIGuideMgr::ShowBtnGuideFinger() {
 }
 
 // A window that opens by itself may hide the button, and a forced click on it would shut the player in.
-void UIGuideMgr::DropLostFinger() {
-    if (!GuideUIController::Get().isUIActive() || (_pointedAt && _pointedAt->activeInScene())) return;
+void UIGuideMgr::DropLostFinger(const engine::Node* window) {
+    const bool canBeSeen = _pointedAt && _pointedAt->activeInScene() && _pointedAt->IsBelow(window);
+    if (canBeSeen || !GuideUIController::Get().isUIActive()) return;
     HideFinger();
     _isNewGuide = _forceRefresh = true;
 }

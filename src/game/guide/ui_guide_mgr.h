@@ -42,8 +42,8 @@ private:
     static engine::Routine StartClickBtnGuide(std::weak_ptr<UIGuideMgr> weak, int run);
     bool hasClicksLeft() const { return _guideIndex < _guideParams.size(); }
     bool FindClickIn(const std::string& windowName);
-    bool ShowBtnGuideFinger();  // false while the window does not show the button
-    void DropLostFinger();
+    bool ShowBtnGuideFinger(engine::Node* window);  // false while the window does not show the button
+    void DropLostFinger(const engine::Node* window);
     void HideFinger();
 
     std::string _curGuide;

@@ -55,12 +55,12 @@ void BoxContainer::ShowView(const engine::Node* view) {
 
 void BoxContainer::OnBoxClick() {
     const std::string name = node()->name();
-    if (!UIGuideMgr::Allows(name) || !_box) return;
-    if (_box->restTime() < 1)
+    if (!UIGuideMgr::Allows(name)) return;
+    if (_box && _box->restTime() < 1)
         OpenBoxOpeningPanel();
-    else if (MainUIController::instance)
+    else if (_box && MainUIController::instance)
         MainUIController::instance->AttempOpenBoxInfoUI(this);
-    UIGuideMgr::Advance(name);
+    UIGuideMgr::Advance(name);  // from an empty seat too: the guide may still point at a box that was opened
 }
 
 void BoxContainer::OpenBoxOpeningPanel() {
