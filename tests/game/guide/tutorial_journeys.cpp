@@ -1,0 +1,341 @@
+// A new player's way from the first login to the ladder, and the battles' tutorial.
+
+#include <random>
+
+#include "battle/frame/lock_step_helper.h"
+#include "battle/frame/time_mgr.h"
+#include "battle/match/player_mgr.h"
+#include "data/tables/guide.h"
+#include "engine/clock.h"
+#include "engine/engine.h"
+#include "engine/node.h"
+#include "game/account/accout.h"
+#include "game/guide/battle_guide_mgr.h"
+#include "game/guide/guide_action.h"
+#include "game/guide/guide_unlock_mgr.h"
+#include "game/guide/ui_guide_mgr.h"
+#include "game/match/game_mgr.h"
+#include "guide/student.h"
+#include "journey.h"
+#include "match/battle_steps.h"
+#include "net/messages/training.h"
+#include "server/session.h"
+
+namespace ZQ {
+namespace {
+
+using Tutorial = Journey;
+using StepReport = Protocol::ServerInterFace::SceneConnector::GuideHandler::FinishGuideStep;
+
+bool IsLessonWon() {
+    const BattleResult result = FightCommonMgr::instance->result();
+    return result == BattleResult::Win || result == BattleResult::PerfectWin;
+}
+
+bool HasStepsLeft() { return BattleGuideMgr::instance->curAction() != nullptr; }
+
+bool BattleMoves() {
+    const int frame = LockStepHelper::curFrame();
+    Wait(0.5f);
+    return LockStepHelper::curFrame() > frame;
+}
+
+// Every step has run before the battle is won.
+void PlayLessonAsShown() {
+    ASSERT_TRUE(FollowUntil([] { return !HasStepsLeft(); }));
+    EXPECT_FALSE(GameMgr::Instance->gameOver()) << "steps were left";
+    ASSERT_TRUE(FollowUntil("WarAcademyEndUI"));
+    EXPECT_TRUE(IsLessonWon());
+    EXPECT_LT(FightCommonMgr::instance->endFrame(), 120 * LockStepHelper::frameEachSecond());
+}
+
+// What the finger does not show, because the window says it itself.
+void AnswerWindows() {
+    if (Find("BoxOpeningPanel")) OpenWonBox();
+    if (Find("ItemPanel")) Tap("ItemPanel/back");
+    // PENDING(profile): Tap("ReNamePanel/randomName"); Tap("ReNamePanel/confirm"); in place of the next line
+    if (UIGuideMgr::CurrentStep() == GuideName::rename && UIGuideMgr::instance->isInGuide())
+        UIGuideMgr::FinishIfAt(GuideName::rename);
+}
+
+testing::AssertionResult FollowToStep(GuideName step) {
+    return FollowUntil(
+        [step] {
+            AnswerWindows();
+            return UIGuideMgr::CurrentStep() == step;
+        },
+        60);
+}
+
+// With the prologue behind him, at that step of the guide and with locked buttons.
+void ArriveAtStep(int step) {
+    PrepareNewcomers([step](Server::Account& account) {
+        account.info.nextGuideStep = step;
+        account.info.lockUI = true;
+    });
+    Start();
+    Tap("channelLoginBtn");
+    EXPECT_TRUE(Sees("MainUIPanel"));
+    EXPECT_TRUE(Gone("LoginPanel"));
+}
+
+TEST_F(Tutorial, TheFingerLeadsFromTheFirstLoginToTheLadder) {
+    Announce("renamepanel");  // PENDING(profile)
+    StartAsNewcomer();
+    for (const char* untaught : {"Rush", "Wait", "MercenaryBtn", "exchange", "skillbtn", "pause"})
+        EXPECT_FALSE(Find(std::string("BattleUI/") + untaught)) << untaught;
+    ASSERT_TRUE(FollowUntil([] { return GameMgr::Instance->gameOver(); }));
+    EXPECT_TRUE(IsLessonWon());
+    EXPECT_TRUE(Sees("GuidePanel/nextPage")) << "the closing words";
+    EXPECT_FALSE(Find("WarAcademyEndUI"));
+    ASSERT_TRUE(FollowUntil("WarAcademyEndUI/firstClearanceTips"));
+    Tap("WarAcademyEndUI/confirm");
+    EXPECT_TRUE(Shows("TrainningGetNewCard/cardName", "IDS_Card_016"));
+    Tap("TrainningGetNewCard/bgBtn");
+
+    for (int stage = 2; stage <= 5; ++stage) {
+        SCOPED_TRACE(stage);
+        ASSERT_TRUE(FollowUntil("BattleUI", 30));
+        ASSERT_NO_FATAL_FAILURE(PlayLessonAsShown());
+        EXPECT_FALSE(Find("WarAcademyEndUI/onceAgainBtn"));
+        LeaveEndWindow();
+    }
+    const int gold = Accout::gold();
+    ASSERT_TRUE(FollowToStep(GuideName::rankmode));
+    EXPECT_NE(Accout::gold(), gold);
+    ASSERT_TRUE(FollowUntil([] { return AnswerWindows(), !Find("MainUIPanel") && !Find("ItemPanel"); }, 30));
+    SkipBalance("it ends in the queue of the ladder");
+}
+
+TEST_F(Tutorial, GoesOnAfterEveryRestart) {
+    Announce("renamepanel");  // PENDING(profile)
+    const auto restart = [] {
+        Quit();
+        Start();
+    };
+    StartAsNewcomer();
+    restart();
+    for (int stage = 1; stage <= 5; ++stage) {
+        SCOPED_TRACE(stage);
+        ASSERT_TRUE(FollowUntil("BattleUI", 30));
+        Reach("GuidePanel/nextPage");
+        EndLessonAtOnce();
+        restart();
+    }
+    ASSERT_TRUE(Sees("MainUIPanel"));
+    for (const GuideName step : {GuideName::openbox, GuideName::upgradecard, GuideName::gointobattle,
+                                 GuideName::getnestedbox, GuideName::rankmode}) {
+        ASSERT_TRUE(FollowToStep(step));
+        restart();
+        ASSERT_TRUE(Sees("GuidePanel/fingerContent"));
+    }
+}
+
+TEST_F(Tutorial, ALostFirstBattleLeadsBackToIt) {
+    StartAsNewcomer();
+    EndLessonAtOnce(false);
+    EXPECT_EQ(PictureOf("WarAcademyEndUI/lightSprite"), "loselight");
+    LeaveEndWindow();
+    EXPECT_FALSE(CanTouch("Stage0_2"));
+
+    Tap("TrainingPanel_New/rightBtn");
+    EXPECT_TRUE(Shows("TrainingPanel_New/lockLabel", "IDS_First_Finish_Prologue"));
+    EXPECT_FALSE(Find("goBattleBtn"));
+    Tap("TrainingPanel_New/backBtn");
+    for (const auto& [button, note] : {std::pair{"CardButton", "IDS_Unlock_Fourth_Stage"},
+                                       {"Ranking_Mode", "IDS_Unlock_Prologue"},
+                                       {"Tavern", "IDS_Unlock_2"},
+                                       {"UnionButton", "IDS_Unlock_3"}}) {
+        Tap(button);
+        EXPECT_TRUE(Toast(note));
+        Wait(3);
+    }
+
+    StartStage(0, 1);
+    EndLessonAtOnce();
+    LeaveEndWindow();
+    EXPECT_EQ(UIGuideMgr::CurrentStep(), GuideName::secondbattle);
+    ASSERT_TRUE(Sees("GuidePanel/fingerContent"));
+    Tap("TrainingPanel_New/backBtn");
+    EXPECT_TRUE(Find("TrainingPanel_New")) << "a forced click allows no other";
+
+    Refuse<StepReport>("IDS_Common_ServerBusy");
+    ASSERT_TRUE(FollowUntil("BattleUI", 30)) << "the stage begins all the same";
+    EXPECT_EQ(UIGuideMgr::CurrentStep(), GuideName::secondbattle);
+    SkipBalance("it ends in a battle");
+}
+
+TEST_F(Tutorial, ANewLessonCanBeSkipped) {
+    StartAsNewcomer();
+    ASSERT_TRUE(FollowUntil("BattleUI/skip"));
+    Tap("BattleUI/skip");
+    EXPECT_FALSE(BattleMoves());
+    Tap("SkipTutorialWindow/cancel");
+    EXPECT_TRUE(BattleMoves());
+    Tap("BattleUI/skip");
+    Tap("SkipTutorialWindow/confirm");
+    ASSERT_TRUE(FollowUntil("WarAcademyEndUI/firstClearanceTips", patience));
+    LeaveEndWindow();
+    EXPECT_TRUE(CanTouch("Stage0_2"));
+}
+
+TEST_F(Tutorial, AClearedLessonCanBePausedRepeatedAndLeft) {
+    LogIn();
+    StartStage(0, 3);
+    ASSERT_TRUE(FollowUntil("GuidePanel/tipsGo"));
+    EXPECT_FALSE(Find("BattleUI/skip"));
+    for (int time = 0; time < 2; ++time) {
+        Tap("BattleUI/pause");
+        EXPECT_EQ(engine::Time().scale, 0);
+        EXPECT_FALSE(BattleMoves());
+        Tap("EndGameWindow/cancel");
+        EXPECT_TRUE(BattleMoves());
+    }
+    Tap("BattleUI/pause");
+    Tap("EndGameWindow/onceAgainBtn");
+    Reach("GuidePanel/nextPage");
+    EXPECT_EQ(LockStepHelper::curFrame(), BattleGuideMgr::instance->curAction()->frame());
+    ASSERT_TRUE(FollowUntil("GuidePanel/tipsGo"));
+    Tap("BattleUI/pause");
+    Tap("EndGameWindow/confirm");
+    EXPECT_TRUE(Sees("MainUIPanel"));
+    EXPECT_FALSE(BattleGuideMgr::instance);
+}
+
+TEST_F(Tutorial, TheClockGoesOnOnlyWhenStepWindowAndConnectionLetIt) {
+    const auto cut = [] {
+        Offline(true);
+        Cut();
+        Wait(0.2f);
+    };
+    const auto reconnect = [] {
+        Offline(false);
+        Wait(6);
+    };
+    LogIn();
+    StartStage(0, 3);
+    cut();
+    reconnect();
+    EXPECT_FALSE(BattleMoves()) << "a step runs";
+
+    ASSERT_TRUE(FollowUntil("GuidePanel/tipsGo"));
+    Tap("BattleUI/pause");
+    cut();
+    reconnect();
+    EXPECT_FALSE(BattleMoves()) << "the window is up";
+    cut();
+    Tap("EndGameWindow/cancel");
+    EXPECT_FALSE(BattleMoves()) << "the connection is lost";
+    Offline(false);
+    ASSERT_NO_FATAL_FAILURE(PlayLessonAsShown());
+    LeaveEndWindow();
+}
+
+TEST_F(Tutorial, WhoClicksAtRandomIsNeverLockedIn) {
+    std::mt19937 random(7);
+    const auto anywhere = [&] {  // but on the pause and the help
+        const engine::Vec2 screen = engine::Engine::screen();
+        const float height = random() % 2 ? 0.05f + random() % 14 * 0.01f : random() % 75 * 0.01f;
+        return engine::Vec2(screen.x * (random() % 100) * 0.01f, screen.y * height);
+    };
+    LogIn();
+    for (int round = 0; round < 10; ++round) {
+        SCOPED_TRACE(round);
+        StartStage(0, round % 5 + 1);
+        const auto fiddle = [&] {
+            if (!HasStepsLeft()) return true;
+            PressAt(anywhere());
+            if (random() % 3 == 0) MoveTo(anywhere());
+            Release(0.05f);
+            return false;
+        };
+        ASSERT_TRUE(FollowUntil(fiddle, 300));
+        if (!GameMgr::Instance->gameOver()) EndLessonAtOnce();
+        LeaveEndWindow();
+    }
+}
+
+TEST_F(Tutorial, StepsThatCannotRunAreLoggedAndPassed) {
+    LogIn();
+    SDBattleGuide::table.Read(R"([
+        {"Id": "1101", "Frame": 2, "Type": "Juggle"},
+        {"Id": "a", "Frame": -1, "Type": "AddGold", "Params": ["1"]},
+        {"Id": "b", "Frame": 20, "Type": "SelectSubstrateGuide", "Params": ["-1", "IDS_Guide_Slot", "last"]},
+        {"Id": "c", "Frame": 20, "Type": "ClickBtnGuide", "Params": ["nothing"]},
+        {"Id": "d", "Frame": 20, "Type": "ShowDialogue", "Params": ["guide_odo"]},
+        {"Id": "e", "Frame": 20, "Type": "ShowWindows", "Params": ["NoWindow"]},
+        {"Id": "f", "Frame": 20, "Type": "ShowGuider", "Params": ["GuiderRight"]},
+        {"Id": "g", "Frame": 20, "Type": "ShowTips", "Params": ["guide_tip", "IDS_Tip_1", "60000"]},
+        {"Id": "h", "Frame": 20, "Type": "ShowDialogue", "Params": ["guide_odo", "IDS_Guide_Odo", "IDS_Tip_2"]},
+        {"Id": "i", "Frame": 20, "Type": "ShowTextures", "Params": ["Gold"]},
+        {"Id": "j", "Frame": 40, "Type": "ShowAutoDialogue", "Params": ["guide_odo", "IDS_Guide_Odo", "IDS_Tip_3", "2000"]},
+        {"Id": "k", "Frame": 40, "Type": "DisableBtnGuide", "Params": ["exchange|IDS_Tip_4", "Rush"]},
+        {"Id": "l", "Frame": 30, "Type": "DisableAction"}])");
+    const auto lines = {"no known kind", "no dialogue", "no slot", "no click", "no page", "no window", "entries of 5"};
+    for (const char* line : lines) Announce(line);
+    Announce("Can not Find Guide Action");
+    OpenChapter(1);
+    Tap("Stage1_1");
+    Tap("trainBtn", 0);
+    ASSERT_TRUE(Sees("BattleUI"));
+    BattleGuideMgr::Create().LoadAllBattleGuide({"a", "b", "c", "d", "e", "f", "g", "h", "i", "j", "k", "l"});
+
+    Tap("GuidePanel/nextPage");
+    for (const char* line : lines) EXPECT_TRUE(WasLogged(line)) << line;
+    EXPECT_TRUE(Find("GuidePanel/Gold"));
+    EXPECT_FALSE(Find("GuidePanel/dialogueContent") || Find("GuidePanel/tipsGo")) << "left over from the step before";
+    EXPECT_TRUE(Shows("GuidePanel/content", "IDS_Tip_3"));
+    EXPECT_TRUE(Gone("GuidePanel/dialogueContent", 2.1f)) << "it closes by itself";
+    Tap("BattleUI/exchange");
+    EXPECT_TRUE(Toast("IDS_Tip_4"));
+    EXPECT_FALSE(BattleGuideMgr::instance->CheckBtnCanClick("Rush"));
+    EXPECT_TRUE(BattleGuideMgr::instance->CheckBtnCanClick("Wait")) << "a step whose frame has passed never runs";
+    EXPECT_TRUE(BattleMoves());
+    SkipBalance("it ends in a battle");
+}
+
+TEST_F(Tutorial, RisingGradesOpenButtonsAndStartTheLastSteps) {
+    ArriveAtStep(12);
+    ClosePopups();
+    EXPECT_FALSE(Find("Ranking_Mode/lockUI"));
+    EXPECT_TRUE(Mentions("Tavern/lockUI", "2"));
+    EXPECT_FALSE(Find("GuidePanel"));
+
+    GuideUnlockMgr::instance->UnlockNewLevelBtn(4);  // past two rows, and beyond the table
+    for (const char* button : {"Tavern", "Adventure_Mode", "UnionButton"}) {
+        EXPECT_FALSE(Find(std::string(button) + "/lockUI")) << button;
+        EXPECT_FALSE(GuideUnlockMgr::Refuses(button)) << button;
+    }
+
+    // The promotion's chapter
+    OnAccount([](Server::Account& account) {
+        account.info.nextGuideStep = 13;
+        account.info.integral = 300;
+        account.info.grade = 2;
+    });
+    Restart();
+    ASSERT_TRUE(FollowUntil("BattleUI", 30));
+    EXPECT_EQ(UIGuideMgr::CurrentStep(), GuideName::herotest);
+    SkipBalance("it ends in a battle");
+}
+
+TEST_F(Tutorial, TheOldTrainingListLeadsToABattleAndItsEndWindow) {
+    Set("scene", "Developer");
+    LogIn();
+    PressDeveloperButton("Old training");
+    Wait(2);
+    EXPECT_TRUE(Find("Training2/locked"));
+    Tap("TrainingPanel/Training2");
+    Tap("TrainingPanel/help");
+    Tap("HelpWindow/close");
+    Tap("TrainingPanel/Training1");
+    Reach("GuidePanel/nextPage");
+    ASSERT_TRUE(FollowUntil("TrainningGameEnd"));
+    EXPECT_TRUE(IsLessonWon());
+    Tap("TrainningGameEnd/confirm");
+    EXPECT_TRUE(Sees("TrainingPanel_New"));
+    EXPECT_EQ(Accout::nextTraining(), 1);
+}
+
+}  // namespace
+}  // namespace ZQ
