@@ -215,6 +215,7 @@ bool UIGuideMgr::ShowBtnGuideFinger(engine::Node* window) {
     _pointedAt = ClientSystemHelper::FindTransform(_guideBtn, window);
     if (!_pointedAt) return false;
     _isNewGuide = false;
+    _isPointing = true;
     _isForceToClick = click.IsForece == 1;
     GuideUIController::Get().ShowClick(_pointedAt, click);
     return true;
@@ -223,13 +224,13 @@ bool UIGuideMgr::ShowBtnGuideFinger(engine::Node* window) {
 // A window that opens by itself may hide the button, and a forced click on it would shut the player in.
 void UIGuideMgr::DropLostFinger(const engine::Node* window) {
     const bool canBeSeen = _pointedAt && _pointedAt->activeInScene() && _pointedAt->IsBelow(window);
-    if (canBeSeen || !GuideUIController::Get().isUIActive()) return;
+    if (canBeSeen || !_isPointing) return;
     HideFinger();
     _isNewGuide = _forceRefresh = true;
 }
 
 void UIGuideMgr::HideFinger() {
-    _pointedAt = nullptr;
+    _isPointing = false;
     GuideUIController::Get().HideUI();
 }
 

@@ -52,7 +52,7 @@ private:
     std::vector<const SDGuideClickBtn*> _guideParams;
     std::string _guideBtn;
     engine::Ref<engine::Node> _pointedAt;
-    bool _isForceToClick = false, _forceRefresh = false, _isNewGuide = false;
+    bool _isPointing = false, _isForceToClick = false, _forceRefresh = false, _isNewGuide = false;
     int _run = 0;  // a routine that was started for an earlier one ends
 };
 

@@ -4,6 +4,7 @@
 #include "battle/frame/fight_common_mgr.h"
 #include "battle/match/player.h"
 #include "battle/match/sub_strate.h"
+#include "battle/match/sub_strate_group_data.h"
 #include "engine/input.h"
 #include "game/app/login_helper.h"
 #include "game/guide/battle_guide_mgr.h"
@@ -23,6 +24,16 @@ template <class Thing>
 Thing* PickOnBoard(engine::Vec2 at, engine::Layer layer) {
     const engine::Hit hit = engine::Raycast(engine::Camera::Main(), at, engine::MaskOf(layer));
     return hit ? hit.node->Above<Thing>() : nullptr;
+}
+
+// The one slot that the tutorial asks for is reached through a building in front of it: else its step could not end.
+SubStrateComponent* GuidedSlotAt(engine::Vec2 at) {
+    const auto& guide = BattleGuideMgr::instance;
+    const SubStrate* asked = guide ? SubStrateGroupData::Find(guide->allowSubstrateID()) : nullptr;
+    SubStrateComponent* slot = asked ? SubStrateMgr::instance->Find(*asked) : nullptr;
+    if (!slot) return nullptr;
+    const engine::Hit ground = engine::Raycast(engine::Camera::Main(), at, engine::MaskOf(engine::Layer::Ground));
+    return ground && glm::distance(ground.point, slot->node()->position()) < 0.6f ? slot : nullptr;
 }
 
 }  // namespace
@@ -49,7 +60,8 @@ void InputMgr::OnTap(engine::Vec2 at) {
 }
 
 bool InputMgr::PickSlot(engine::Vec2 at) {
-    auto* slot = PickOnBoard<SubStrateComponent>(at, engine::Layer::SubState);
+    SubStrateComponent* slot = GuidedSlotAt(at);
+    if (!slot) slot = PickOnBoard<SubStrateComponent>(at, engine::Layer::SubState);
     if (!slot) return false;
     const bool bothSides = LoginHelper::instance && LoginHelper::instance->isSingePlayer();
     if (!bothSides && slot->subStrate()->seat() != HudHelper::ownPlayer()->seat()) return false;

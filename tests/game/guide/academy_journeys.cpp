@@ -185,7 +185,7 @@ TEST_F(Academy, StarsAreImprovedAndTheirAwardIsClaimedOnce) {
     Tap("getAwardBtn");
     Tap("ItemPanel/back");
     Tap("getStarAwardBtn");
-    EXPECT_EQ(FindAll("WarAcademyStarAwardUI/AwardCell").size(), 2u);
+    EXPECT_EQ(FindAll("WarAcademyStarAwardUI/numLabel").size(), 2u);
     EXPECT_TRUE(Shows("getAwardLabel", "IDS_Already_Gotten_Award"));
     EXPECT_FALSE(CanTouch("getAwardBtn"));
 }

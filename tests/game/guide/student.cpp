@@ -23,7 +23,8 @@ bool Reads(const Path& path) {
     if (!Find(path)) return false;
     Wait(1);
     if (!Find(path)) return false;
-    Picture("guide");
+    static int count = 100;
+    Picture(Str("guide_", ++count));
     return true;
 }
 

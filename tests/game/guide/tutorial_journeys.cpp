@@ -54,7 +54,7 @@ void AnswerWindows() {
     if (Find("BoxOpeningPanel")) OpenWonBox();
     if (Find("ItemPanel")) Tap("ItemPanel/back");
     // PENDING(profile): Tap("ReNamePanel/randomName"); Tap("ReNamePanel/confirm"); in place of the next line
-    if (UIGuideMgr::CurrentStep() == GuideName::rename && UIGuideMgr::instance->isInGuide())
+    if (UIGuideMgr::CurrentStep() == GuideName::rename && UIGuideMgr::instance && UIGuideMgr::instance->isInGuide())
         UIGuideMgr::FinishIfAt(GuideName::rename);
 }
 
@@ -223,8 +223,9 @@ TEST_F(Tutorial, TheClockGoesOnOnlyWhenStepWindowAndConnectionLetIt) {
     cut();
     reconnect();
     EXPECT_FALSE(BattleMoves()) << "the window is up";
-    cut();
     Tap("EndGameWindow/cancel");
+    EXPECT_TRUE(BattleMoves());
+    cut();
     EXPECT_FALSE(BattleMoves()) << "the connection is lost";
     Offline(false);
     ASSERT_NO_FATAL_FAILURE(PlayLessonAsShown());
@@ -234,7 +235,7 @@ TEST_F(Tutorial, TheClockGoesOnOnlyWhenStepWindowAndConnectionLetIt) {
 TEST_F(Tutorial, WhoClicksAtRandomIsNeverLockedIn) {
     std::mt19937 random(7);
     const auto anywhere = [&] {  // but on the pause and the help
-        const engine::Vec2 screen = engine::Engine::screen();
+        const engine::Vec2 screen(engine::Engine::screenWidth(), engine::Engine::screenHeight());
         const float height = random() % 2 ? 0.05f + random() % 14 * 0.01f : random() % 75 * 0.01f;
         return engine::Vec2(screen.x * (random() % 100) * 0.01f, screen.y * height);
     };
