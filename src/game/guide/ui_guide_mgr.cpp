@@ -202,7 +202,8 @@ engine::Routine UIGuideMgr::StartClickBtnGuide(std::weak_ptr<UIGuideMgr> weak, i
 
 // A sequence begins at the first of its clicks that is in the window which the player sees.
 bool UIGuideMgr::FindClickIn(const std::string& windowName) {
-    if (!_isNewGuide) return _guideParams[_guideIndex]->PanelName == windowName;
+    if (_guideParams[_guideIndex]->PanelName == windowName) return true;
+    if (!_isNewGuide) return false;
     const auto first = std::ranges::find(_guideParams, windowName, &SDGuideClickBtn::PanelName);
     if (first == _guideParams.end()) return false;
     _guideIndex = first - _guideParams.begin();

@@ -1,5 +1,6 @@
 #include "game/modes/academy/war_academy_end_ui.h"
 
+#include "data/ids_helper.h"
 #include "data/tables/modes.h"
 #include "game/match/result/battle_result_effect.h"
 #include "game/modes/academy/war_academy_controller.h"
@@ -10,17 +11,19 @@ namespace ZQ {
 void WarAcademyEndUI::InitResult(const GameResultModel& result) {
     BattleResultEffect::Present(result.result, tex);
     BattleResultEffect::SetLight(result, *lightSprite);
-    const bool onceAgain = OffersOnceAgain();
+    const WarAcademyGameMgr& battle = *WarAcademyGameMgr::Current();
+    const SDTraining& stage = *battle.training();
+    stageNote->node()->active(result.chapter == 0);
+    stageNote->text(IDSHelper::GetText(result.result == BattleResult::Win ? stage.Name : stage.BriefTips));
+    const bool onceAgain = OffersOnceAgain(battle);
     endMenuUI->node()->active(!onceAgain);
     oaEndMenuUI->node()->active(onceAgain);
     (onceAgain ? oaEndMenuUI.get() : endMenuUI.get())->Init(result, node());
 }
 
 // A new lesson of the prologue leads on, not back.
-bool WarAcademyEndUI::OffersOnceAgain() {
-    const WarAcademyGameMgr* battle = WarAcademyGameMgr::Current();
-    if (!WarAcademyController::instance || !battle) return false;
-    return battle->training()->Chapter != 0 || !battle->isFirstChallenge();
+bool WarAcademyEndUI::OffersOnceAgain(const WarAcademyGameMgr& battle) {
+    return WarAcademyController::instance && (battle.training()->Chapter != 0 || !battle.isFirstChallenge());
 }
 
 }  // namespace ZQ

@@ -5,6 +5,8 @@
 
 namespace ZQ {
 
+class WarAcademyGameMgr;
+
 // How a stage ended, and what it brought.
 class WarAcademyEndUI : public UIBaseWindow {
 public:
@@ -13,14 +15,15 @@ public:
     void InitResult(const GameResultModel& result);
 
 private:
-    static bool OffersOnceAgain();
+    static bool OffersOnceAgain(const WarAcademyGameMgr& battle);
 
     engine::Ref<engine::Sprite> lightSprite;
     engine::Ref<engine::TextureWidget> tex;
+    engine::Ref<engine::Label> stageNote;  // in the place of the stars, where there are none
     engine::Ref<EndMenuUI> endMenuUI;
     engine::Ref<OnceAgainEndMenuUI> oaEndMenuUI;
 
-    BOOST_DESCRIBE_CLASS(WarAcademyEndUI, (UIBaseWindow), (), (), (lightSprite, tex, endMenuUI, oaEndMenuUI))
+    BOOST_DESCRIBE_CLASS(WarAcademyEndUI, (UIBaseWindow), (), (), (lightSprite, tex, stageNote, endMenuUI, oaEndMenuUI))
 };
 
 }  // namespace ZQ
