@@ -1,17 +1,28 @@
-// A battle with 60 units on the board, as a player sees it: a whole frame with simulation, looks and drawing. The looks
-// may take 10 ms of it.
+// A battle with 60 units on the board, as a player sees it: a whole frame with simulation, looks, HUD and drawing. With
+// shadows and a camera that never rests the window must still hold 45 frames a second on software OpenGL.
 
 #include <benchmark/benchmark.h>
+#include <unistd.h>
 
+#include <cmath>
+#include <filesystem>
+
+#include "base/clock.h"
 #include "base/log.h"
 #include "base/setting.h"
 #include "battle/frame/a_star_util.h"
-#include "battle/frame/fight_common_mgr.h"
 #include "battle/match/player_mgr.h"
 #include "battle/units/character_mgr.h"
+#include "battle/units/team_helper.h"
+#include "data/constant.h"
 #include "data/tables/cards.h"
+#include "engine/clock.h"
+#include "engine/scene.h"
 #include "engine/window/back_end.h"
 #include "game/app/start_game.h"
+#include "game/core/settings/setting_controller.h"
+#include "game/hud/camera_mgr.h"
+#include "game/match/debug/debug_game_mgr.h"
 
 namespace ZQ {
 namespace {
@@ -28,32 +39,62 @@ void FillBoard(std::size_t count) {
     }
 }
 
-void BattleOf60Units(benchmark::State& state, bool inWindow) {
-    const LogCapture quiet([](std::string_view) {});
-    SetSetting("streaming", BINARY_DIR "/streaming");
-    SetSetting("video", "offscreen");
-    SetSetting("scene", "Show");
-    StartGame(inWindow ? engine::MakeWindowBackEnd("battle") : nullptr);
-    while (!FightCommonMgr::instance) engine::Engine::Frame(0.02f);
-    for (int i = 0; i < 200; ++i) {
+// On the device's clock, which passes with the frames.
+class SeenBattle {
+public:
+    SeenBattle(bool inWindow, bool withShadows) {
+        SetSetting("streaming", BINARY_DIR "/streaming");
+        SetSetting("video", "offscreen");
+        SetSetting("home", _home);
+        SetDeviceClock([this] { return _now; });
+        StartGame(inWindow ? engine::MakeWindowBackEnd("battle") : nullptr);
+        while (engine::CurrentScene() != "Login") Frame();
+        SettingController::instance->SetShadowOn(withShadows);
+        engine::LoadScene("Battle_01");
+        Frame();
+        GameMgr::Create<DebugGameMgr>(Constant::DEBUG_BATTLE_ID);
+        Frame();
+    }
+    ~SeenBattle() {
+        EndGame();
+        SetDeviceClock({});
+        std::filesystem::remove_all(_home);
+    }
+
+    void Play(bool movesCamera) {
         FillBoard(60);
+        for (Team* team : TeamHelper::instance->teamList()) team->InitHP(team->hpMax());  // it must not end
+        CameraMgr& camera = *CameraMgr::instance;
+        const float x = 10 + (movesCamera ? 3 * std::sin(static_cast<float>(engine::Time().now)) : 0);
+        camera.MoveCamera(x - camera.node()->position().x);
+        Frame();
+    }
+
+private:
+    void Frame() {
+        _now += 20;
         engine::Engine::Frame(0.02f);
     }
-    for (auto _ : state) {
-        FillBoard(60);
-        engine::Engine::Frame(0.02f);
-    }
-    EndGame();
-    SetSetting("scene", "Start");
+
+    const LogCapture _quiet{[](std::string_view) {}};
+    const std::string _home = std::filesystem::temp_directory_path() / ("bench" + std::to_string(getpid()));
+    long long _now = DeviceNow();
+};
+
+void BattleOf60Units(benchmark::State& state, bool inWindow, bool withShadows, bool movesCamera) {
+    SeenBattle battle(inWindow, withShadows);
+    for (int i = 0; i < 200; ++i) battle.Play(movesCamera);
+    for (auto _ : state) battle.Play(movesCamera);
+    state.counters["frames"] = {static_cast<double>(state.iterations()), benchmark::Counter::kIsRate};
 }
-BENCHMARK_CAPTURE(BattleOf60Units, headless, false)
-    ->Unit(benchmark::kMicrosecond)
-    ->Iterations(2000)
-    ->MeasureProcessCPUTime();
-BENCHMARK_CAPTURE(BattleOf60Units, drawn, true)
-    ->Unit(benchmark::kMicrosecond)
-    ->Iterations(2000)
-    ->MeasureProcessCPUTime();
+
+void AsFrames(benchmark::internal::Benchmark* run) {
+    run->Unit(benchmark::kMicrosecond)->Iterations(600)->MeasureProcessCPUTime()->UseRealTime();
+}
+BENCHMARK_CAPTURE(BattleOf60Units, headless, false, false, false)->Apply(AsFrames);
+BENCHMARK_CAPTURE(BattleOf60Units, drawn, true, false, false)->Apply(AsFrames);
+BENCHMARK_CAPTURE(BattleOf60Units, moving, true, false, true)->Apply(AsFrames);
+BENCHMARK_CAPTURE(BattleOf60Units, moving_with_shadows, true, true, true)->Apply(AsFrames);
 
 }  // namespace
 }  // namespace ZQ
