@@ -33,7 +33,7 @@ CharacterComponent* CharacterComponent::Spawn(const SDHeroCard& heroCard, const 
     component->_character = unit;
     component->SetIsBuildingMat(!unit);
     // Slots lie close together: at full size a building would hide the one behind it.
-    constexpr float buildingScale = 0.68f;
+    constexpr float buildingScale = 0.6f;
     model->localScale(engine::Vec3(unit ? 1 : buildingScale));
     model->layer(engine::Layer::Character);
     return component;

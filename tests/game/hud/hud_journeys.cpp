@@ -1,0 +1,421 @@
+// A battle played with the mouse.
+
+#include "base/format.h"
+#include "base/text.h"
+#include "battle/frame/card_data_mgr.h"
+#include "battle/frame/lock_step_helper.h"
+#include "battle/frame/path_helper.h"
+#include "battle/match/battle_mgr.h"
+#include "battle/match/building.h"
+#include "battle/match/player_mgr.h"
+#include "battle/match/sub_strate.h"
+#include "battle/units/character_mgr.h"
+#include "data/tables/cards.h"
+#include "engine/widget.h"
+#include "engine/engine.h"
+#include "engine/input.h"
+#include "engine/render.h"
+#include "game/hud/battle_ui_mgr.h"
+#include "game/hud/camera_mgr.h"
+#include "game/match/character_look.h"
+#include "game/match/sub_strate_component.h"
+#include "game/match/sub_strate_mgr.h"
+#include "hand/other_game.h"
+#include "hud/board_steps.h"
+#include "journey.h"
+#include "match/battle_steps.h"
+
+namespace ZQ {
+namespace {
+
+// Cards of a new account's hand.
+constexpr auto guardCard = "11001", shadeCard = "21003", wolfCard = "51011", heroCard = "71006";
+constexpr engine::Vec3 emptyGround{6, 0, -5.4f};
+
+Player& Own() { return *PlayerMgr::instance->ownPlayer(); }
+void SetOwnGold(int gold) { Own().AddGold(gold - Own().gold(), false); }
+float ViewX() { return CameraMgr::instance->node()->position().x; }
+float FillOf(const Path& path) { return Find(path)->Get<engine::Sprite>()->fill(); }
+bool IsOnBoard(const std::string& prefab) { return engine::Node::Find("Prefab/" + prefab); }
+bool IsOrdered(int slot) { return SubStrateMgr::instance->Find(Slot(slot))->progressData().isWaitForBuildingFinish; }
+std::string CardOn(int slot) { return Slot(slot).currentBuilding() ? Slot(slot).currentBuilding()->cardID() : ""; }
+
+// Until the bar has gone too: the hand is free again.
+testing::AssertionResult Stands(int slot, const std::string& cardID) {
+    if (!Until([&] { return CardOn(slot) == cardID; }, 5))
+        return testing::AssertionFailure() << "slot " << slot << " holds \"" << CardOn(slot) << '"';
+    return Gone("battleProgress");
+}
+
+// Beyond the rules, which the server's own player does not check.
+Character& PutUnit(const Player& player, const char* cardID, engine::Vec3 at) {
+    AStarNode* cell = PathHelper::GetAstarNode({FixedNum(at.x), 0, FixedNum(at.z)});
+    Player* owner = PlayerMgr::instance->GetPlayerByNumberID(player.numberID());
+    return *CharacterMgr::instance->CreateCharacter(owner, cell, SDCard::GetElement(cardID));
+}
+
+const Player& Foe() { return *PlayerMgr::instance->GetPlayerBySeat(static_cast<PlayerSeat>(2)); }
+
+bool Glows(const Character& unit) {
+    const engine::Node* figure = dynamic_cast<const CharacterLook&>(unit.look()).model();
+    return figure->Below<engine::SkinnedMeshRenderer>()->material()->number("_ColorRange") > 0;
+}
+
+void ExpectWhileHeld(const Path& target, const Path& popup, const std::string& text) {
+    Hold(target, 0.5f);
+    EXPECT_TRUE(Mentions(popup, text));
+    Picture(popup.text);
+    Release();
+    EXPECT_FALSE(Find(popup)) << popup.text;
+}
+
+class Hud : public Journey {
+protected:
+    Hud() { SkipBalance("it ends in the battle"); }
+    static void Begin() {
+        LogIn();
+        StartLadderBattle();
+        Wait(1.5f);  // the banner that opens it
+    }
+};
+
+TEST_F(Hud, BuildsInThreeWays) {
+    Begin();
+    SetOwnGold(2000);
+    CarryTo(guardCard, PlaceOfSlot(5008));
+    Picture("card over a slot");
+    Release();
+    EXPECT_EQ(PictureOf("battleProgress/icon"), "card_001");
+    Picture("ordered");
+    EXPECT_TRUE(Stands(5008, "1001"));
+
+    Tap(shadeCard);
+    EXPECT_TRUE(Sees(Str(shadeCard, "/outline")));
+    TapSlot(3008);  // behind the first building
+    EXPECT_TRUE(Stands(3008, "1003"));
+    EXPECT_FALSE(Find("outline"));
+
+    TapSlot(7006);
+    Tap(wolfCard);
+    EXPECT_TRUE(Stands(7006, "1011"));
+    EXPECT_TRUE(Shows("population", "3 / 4"));
+    EXPECT_TRUE(Shows("selfPlayerInfo/gold", Str(Own().gold())));
+}
+
+TEST_F(Hud, SaysWhyItDoesNotBuildAndKeepsTheCard) {
+    Begin();
+    const engine::Vec2 inHand = Reach(guardCard);
+    const auto isRefused = [&](const char* card, const char* why) {
+        DragToSlot(card, 3004);
+        EXPECT_TRUE(Toast(why));
+        EXPECT_FALSE(IsOrdered(3004));
+        EXPECT_EQ(Reach(guardCard), inHand);
+        Wait(2);
+    };
+    isRefused(heroCard, "IDS_CanNotBuildHero");
+    EXPECT_TRUE(Shows(Str(heroCard, "/heroLeftWave"), "3"));
+
+    SetOwnGold(0);
+    Frame();
+    EXPECT_GT(FillOf(Str(guardCard, "/mask")), 0.8f);
+    isRefused(guardCard, "IDS_NotEnoughMoney");
+
+    SetOwnGold(2000);
+    ASSERT_EQ(BuildTroops(4), 4);
+    ASSERT_TRUE(Slot(3004).currentBuilding());
+    DragToSlot(guardCard, 7008);
+    EXPECT_TRUE(Toast("IDS_NoPopulation"));
+    EXPECT_FALSE(IsOrdered(7008));
+}
+
+TEST_F(Hud, ACardThatComesBackBuildsNothing) {
+    Begin();
+    const engine::Vec2 inHand = Reach(guardCard);
+    CarryTo(guardCard, PlaceOfSlot(5006));
+    MoveTo(inHand);
+    Release();
+    EXPECT_FALSE(IsOrdered(5006));
+    EXPECT_FALSE(SubStrateMgr::instance->currentSelectedSubstrate());
+
+    // As when a step of the tutorial begins.
+    CarryTo(guardCard, PlaceOfSlot(5006));
+    BattleUIMgr::instance->HideCurrentBottomWindow();
+    Release();
+    BattleUIMgr::instance->ShowCurrentBottomWindow();
+    EXPECT_FALSE(IsOrdered(5006));
+    EXPECT_FALSE(IsOnBoard("Character/TinGuard")) << "the figure under the finger";
+    EXPECT_EQ(Reach(guardCard), inHand);
+    TapSlot(3004);
+    EXPECT_TRUE(SubStrateMgr::instance->currentSelectedSubstrate()) << "the picker hears again";
+}
+
+TEST_F(Hud, ExplainsUpgradesAndSellsABuilding) {
+    Begin();
+    ExpectWhileHeld(shadeCard, "battleCardInfoUI", "IDS_Card_003");
+    EXPECT_FALSE(Find("outline")) << "a long press is no tap";
+    DragToSlot(guardCard, 5006);
+    ASSERT_TRUE(Stands(5006, "1001"));
+
+    TapGround(PlaceOfSlot(5006) + engine::Vec3(0, 0.7f, 0));  // its head
+    EXPECT_TRUE(Shows("bottomUpgradeUI/hpLabel", "320"));
+    ExpectWhileHeld("bottomUpgradeUI/atkTypeIcon", "atkInfo", "100%");
+    ExpectWhileHeld("bottomUpgradeUI/armorTypeIcon", "armorInfo", "IDS_iron");
+    ExpectWhileHeld("bottomUpgradeUI/portrait", "btnInfo", "IDS_Card_001_Info");
+    ExpectWhileHeld("bottomUpgradeUI/skillButtons[0]", "battleSkillInfo", "IDS_Skill_Stun_001");
+    ExpectWhileHeld("SoldButton", "btnInfo", "IDS_Sold_Total_Button");
+    EXPECT_FALSE(IsOrdered(5006)) << "who reads does not sell";
+
+    Tap("bottomUpgradeUI/11002");
+    EXPECT_TRUE(Stands(5006, "1002"));
+    EXPECT_TRUE(Sees("noBranch"));
+    Tap("SoldButton");
+    EXPECT_TRUE(Stands(5006, ""));
+    EXPECT_TRUE(Sees("Bottom_Build"));
+}
+
+TEST_F(Hud, RaisesTheCrystalToItsTop) {
+    Begin();
+    TapOwnCastle();
+    EXPECT_TRUE(Shows("crystalLvlLabel", "0"));
+    EXPECT_TRUE(Shows("goldSpeed", "+12/s"));
+    ExpectWhileHeld("01010", "battleSkillInfo", "IDS_Card_010");
+    Tap("01010");
+    EXPECT_EQ(PictureOf("battleProgress/icon"), "card_010");
+    Picture("the castle");
+    EXPECT_TRUE(Shows("crystalLvlLabel", "1"));
+    Tap("02010");
+    EXPECT_TRUE(Shows("crystalLvlLabel", "2"));
+    EXPECT_TRUE(Sees("atTop"));
+    EXPECT_FALSE(Find("03010"));
+    TapGround(emptyGround);
+    EXPECT_TRUE(Sees("Bottom_Build"));
+}
+
+TEST_F(Hud, BuildsAMercenaryAndFollowsACrystalSlot) {
+    Set("scene", "Developer");
+    LogIn();
+    PressDeveloperButton("Debug battle");
+    AwaitBattle();
+    Tap("MercenaryBtn");
+    Picture("mercenaries");
+    DragToSlot("51007", 7004);
+    EXPECT_TRUE(Stands(7004, "1007"));
+    Tap("returnBtn");
+
+    TapSlot(9004);
+    EXPECT_TRUE(Sees("Bottom_Build/01010"));
+    EXPECT_FALSE(Find(wolfCard));
+    TapGround(emptyGround);
+    DragToSlot(wolfCard, 9004);
+    EXPECT_TRUE(Stands(9004, "1011"));
+}
+
+TEST_F(Hud, AimsAndCastsASkill) {
+    Begin();
+    Tap("skillbtn");
+    EXPECT_TRUE(Shows("switchCardBtnText", "IDS_Btn_HeroCard"));
+    ExpectWhileHeld("1101", "skillCardInfo", "IDS_Skill_Dot_101");
+    const engine::Vec2 inHand = Reach("1101");
+    const engine::Vec3 aim{6.5f, 0, -2.5f};
+    const Character& own = PutUnit(Own(), "1012", {6, 0, -2.5f});
+    const Character& foe = PutUnit(Foe(), "1012", {7, 0, -2.5f});
+    CarryTo("1101", aim);
+    Wait(0.3f);
+    EXPECT_TRUE(Glows(foe));
+    EXPECT_FALSE(Glows(own));
+    Picture("aiming");
+    MoveTo(inHand);
+    Release();
+    EXPECT_FALSE(Glows(foe));
+    EXPECT_FALSE(IsOnBoard("Effect/SkillRange"));
+
+    Own().CostCrystal(Own().crystal());
+    DragToGround("1101", aim);
+    EXPECT_TRUE(Toast("IDS_Crystal_Not_Enough"));
+    EXPECT_FALSE(IsOnBoard("Effect/SkillRange"));
+
+    Own().AddCrystal(60);
+    CarryTo("1101", aim);
+    Release(0);
+    EXPECT_TRUE(IsOnBoard("Effect/SkillRange")) << "until the command runs";
+    EXPECT_TRUE(Until([] { return !IsOnBoard("Effect/SkillRange"); }, 3));
+    EXPECT_LT(Own().crystal(), 60);
+    EXPECT_EQ(Reach("1101"), inHand);
+
+    TapSlot(3004);
+    EXPECT_TRUE(Sees(guardCard)) << "a slot brings the troops back";
+}
+
+TEST_F(Hud, RushesWaitsAndRedraws) {
+    Begin();
+    Tap("rushTip");
+    EXPECT_TRUE(Shows("tipsLabel", "IDS_Rush_Tip"));
+    const struct {
+        const char *button, *marker, *cover, *icon;
+    } orders[] = {{"Rush", "rushTip", "waitCD", "speedup"},
+                  {"Wait", "waitTip", "rushCD", "speeddown"},
+                  {"exchange", "refreshTip", "refreshBtnCD", "exchangecard"}};
+    for (const auto& order : orders) {
+        SCOPED_TRACE(order.button);
+        ASSERT_TRUE(Until([] { return Own().CheckRushCD() && Own().CheckCanRefresh(); }));
+        Tap(order.button, 0.1f);
+        EXPECT_EQ(PictureOf("battleProgress/icon"), order.icon);
+        EXPECT_FALSE(CanTouch(order.button));
+        EXPECT_TRUE(Gone("battleProgress"));
+        EXPECT_TRUE(Gone(order.marker));
+        EXPECT_GT(FillOf(order.cover), 0.8f);
+    }
+    ExpectWhileHeld("Rush", "btnInfo", "IDS_Rush_Tip");
+    EXPECT_FALSE(Find("battleProgress"));
+}
+
+TEST_F(Hud, MovesTheView) {
+    Begin();
+    const float home = ViewX();
+    PressAt({800, 450});
+    MoveTo({700, 450});
+    const float dragged = ViewX();
+    EXPECT_GT(dragged, home + 1);
+    Wait(0.5f);
+    Release();
+    EXPECT_EQ(ViewX(), dragged) << "a pointer at rest holds the view";
+
+    PressAt({800, 450});
+    MoveTo({600, 450});
+    const float thrown = ViewX();
+    Release(1);
+    EXPECT_GT(ViewX(), thrown + 1) << "it glides";
+    Tap("backHome");
+    EXPECT_TRUE(Gone("backHome"));
+
+    PressAt(Reach(wolfCard));
+    MoveTo({1250, 450});
+    Wait(3);
+    EXPECT_EQ(ViewX(), CameraMgr::instance->rightBound);
+    Release();
+
+    const Character& scout = PutUnit(Own(), "1012", {2, 0, -1});
+    Tap("LookRight");
+    Wait(2);
+    EXPECT_NEAR(ViewX(), scout.pos().x.NormalizeToFloat(), 1.5);
+    EXPECT_FALSE(Find("LookRight"));
+
+    DecideBattle(BattleResult::Win);
+    Wait(2);
+    EXPECT_GT(ViewX(), 17.5f) << "at the castle that falls";
+    EXPECT_FALSE(Find("Bottom_Build"));
+    Picture("the castle falls");
+}
+
+TEST_F(Hud, FollowsTheBattleAndAUnit) {
+    Begin();
+    EXPECT_TRUE(Shows("turn", "IDS_PrepareRound"));
+    BuildTroops(3);
+    EXPECT_TRUE(Sees("oneSecondLeft"));
+    EXPECT_TRUE(Shows("RoundTip", Format(Text("IDS_RoundStart"), 1)));
+    EXPECT_TRUE(Shows("turn", Format(Text("IDS_RoundStart"), 1)));
+    Wait(1.6f);
+    DragViewTo(9);
+    Wait(2);
+    Picture("the first wave");
+
+    Character& unit = PutUnit(Own(), "1012", {5.5f, 0, -5});
+    unit.SetInvincible(true);
+    TapUnit(unit);
+    EXPECT_TRUE(Mentions("bottomCharacterUI/hpLabel", "620 / "));
+    unit.RemoveHP(100);
+    unit.ChangeAtk(12);
+    EXPECT_TRUE(Mentions("bottomCharacterUI/hpLabel", "520 / "));
+    EXPECT_TRUE(Mentions("bottomCharacterUI/atk", "+ 12"));
+    Picture("a unit");
+
+    Own().team()->RemoveHP(7);
+    EXPECT_TRUE(Shows("selfPlayerInfo/hpText", Str(Own().team()->hp(), " / 50")));
+}
+
+TEST_F(Hud, PicksNoEnemyInTheFog) {
+    Begin();
+    DragViewTo(14);
+    const Character& hidden = PutUnit(Foe(), "1012", {15, 0, -0.5f});
+    TapUnit(hidden);
+    EXPECT_FALSE(Find("bottomCharacterUI"));
+}
+
+TEST_F(Hud, PointsANewPlayerToTheCounterOfAnEnemy) {
+    Begin();
+    PutUnit(Foe(), "1011", {8, 0, -2.5f});
+    EXPECT_TRUE(Shows("characterHelpTips", "IDS_Counter_011_1"));
+    Wait(aMoment);
+    EXPECT_EQ(Find("characterHelpTips/finger")->position(), Find(guardCard)->position());
+    Picture("a hint");
+    EXPECT_TRUE(Gone("characterHelpTips", 3));
+    Wait(0.2f);
+    EXPECT_FALSE(Find("characterHelpTips")) << "once for each card";
+}
+
+TEST_F(Hud, CastsShadowsOnceTheyAreSwitchedOn) {
+    LogIn();
+    Tap("SettingButton");
+    Tap("shadowBtn");
+    Tap("SettingPanel/closeBtn");
+    StartLadderBattle();
+    PutUnit(Own(), "1012", {6, 0, -1.5f});
+    PutUnit(Own(), "1006", {7, 0, -4});
+    BuildTroops(1);
+    EXPECT_TRUE(engine::Keyword("SHADOW_ON"));
+    EXPECT_TRUE(Find("Ground")->Get<engine::Renderer>()->material()->shader->receivesShadows);
+    Picture("shadows");
+}
+
+TEST_F(Hud, ShowsItsSparePartsToDevelopers) {
+    Set("scene", "Developer");
+    Begin();
+    PutUnit(Own(), "1005", {3, 0, -2.5f});
+    Wait(1.1f);
+    PressDeveloperButton("Spare parts of the HUD");
+    EXPECT_TRUE(Shows("BattleSpareParts/characterName", "DrumShaman"));
+    EXPECT_EQ(PictureOf("bottomCharacterUI/buffGrid"), "buff_drum");
+    Wait(aMoment);
+    Picture("spare parts");
+}
+
+bool SeesOwnCastleOnTheLeft() { return OnScreen(PlaceOfOwnCastle()).x < engine::Engine::screenWidth() / 3; }
+int OwnSlot(int row) { return row * 1000 + (Own().team()->teamNum() == TeamNum::team_left ? 6 : 33); }
+
+TEST_F(Hud, TwoGamesSeeTheirOwnSideChatAndComeBack) {
+    LogIn();
+    OtherGame bob;
+    bob.Do([] { LogIn(); });
+    bob.Do([] { BeginLadderMatch(); });
+    StartLadderBattle();
+    bob.Do([] { AwaitBattle(); });
+    EXPECT_TRUE(SeesOwnCastleOnTheLeft());
+    EXPECT_TRUE(bob.Do([] { return SeesOwnCastleOnTheLeft(); }));
+
+    Tap("Talk");
+    Picture("phrases");
+    Tap("TalkPhrase[2]");
+    EXPECT_TRUE(Shows("ownTalk", "IDS_Taunt_3"));
+    bob.Do([] {
+        EXPECT_TRUE(Shows("competitorTalk", "IDS_Taunt_3"));
+        Tap("Talk");
+        Tap("TalkFace[0]");
+        DragToSlot(guardCard, OwnSlot(3));
+    });
+    EXPECT_TRUE(Sees("competitorTalk/talkExpression"));
+    EXPECT_TRUE(Stands(OwnSlot(3) == 3006 ? 3033 : 3006, "1001"));
+    Picture("chat");
+    bob.Do([] { Picture("the other side"); });
+
+    CarryTo(guardCard, PlaceOfSlot(OwnSlot(5)));
+    Announce("not answered without a login");
+    CutBattle();
+    Release(0);
+    EXPECT_TRUE(Until([] { return !IsOrdered(OwnSlot(5)); }));
+    EXPECT_TRUE(Gone("battleProgress"));
+    DragToSlot(wolfCard, OwnSlot(7));
+    EXPECT_TRUE(Stands(OwnSlot(7), "1011"));
+}
+
+}  // namespace
+}  // namespace ZQ
