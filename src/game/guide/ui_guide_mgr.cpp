@@ -101,7 +101,9 @@ GuideName UIGuideMgr::CurrentStep() { return ConvertHelper::ConvertToEnum<GuideN
 
 bool UIGuideMgr::CheckBtnCanClick(const std::string& name) const {
     const bool isForced = _isForceToClick && !Accout::isGuideStepFinish() && GuideUIController::Get().isUIActive();
-    return !isForced || name == _guideBtn;
+    const auto* button = _pointedAt ? _pointedAt->Get<engine::Button>() : nullptr;
+    const bool isShut = button && !button->enabled();  // to insist on it would shut the player in
+    return !isForced || isShut || name == _guideBtn;
 }
 
 void UIGuideMgr::OnGuideBtnClick() {

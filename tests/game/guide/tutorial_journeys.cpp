@@ -2,6 +2,7 @@
 
 #include <random>
 
+#include "base/setting.h"
 #include "battle/frame/lock_step_helper.h"
 #include "battle/frame/time_mgr.h"
 #include "battle/match/player_mgr.h"
@@ -53,7 +54,11 @@ void PlayLessonAsShown() {
 void AnswerWindows() {
     if (Find("BoxOpeningPanel")) OpenWonBox();
     if (Find("ItemPanel")) Tap("ItemPanel/back");
-    // PENDING(profile): Tap("ReNamePanel/randomName"); Tap("ReNamePanel/confirm"); in place of the next line
+    if (Find("ReNamePanel")) {
+        Tap("ReNamePanel/randomName");
+        Tap("ReNamePanel/confirm");
+    }
+    // PENDING(profile): the rest goes with the name window, and so do the announcements of "renamepanel"
     if (UIGuideMgr::CurrentStep() == GuideName::rename && UIGuideMgr::instance && UIGuideMgr::instance->isInGuide())
         UIGuideMgr::FinishIfAt(GuideName::rename);
 }
@@ -67,10 +72,14 @@ testing::AssertionResult FollowToStep(GuideName step) {
         60);
 }
 
+int IdOf(GuideName step) {
+    return std::stoi(std::ranges::find(SDGuide::GetDataList(), EnumName(step), &SDGuide::GuideName)->Id);
+}
+
 // With the prologue behind him, at that step of the guide and with locked buttons.
-void ArriveAtStep(int step) {
+void ArriveAtStep(GuideName step) {
     PrepareNewcomers([step](Server::Account& account) {
-        account.info.nextGuideStep = step;
+        account.info.nextGuideStep = IdOf(step);
         account.info.lockUI = true;
     });
     Start();
@@ -103,7 +112,12 @@ TEST_F(Tutorial, TheFingerLeadsFromTheFirstLoginToTheLadder) {
     const int gold = Accout::gold();
     ASSERT_TRUE(FollowToStep(GuideName::rankmode));
     EXPECT_NE(Accout::gold(), gold);
-    ASSERT_TRUE(FollowUntil([] { return AnswerWindows(), !Find("MainUIPanel") && !Find("ItemPanel"); }, 30));
+    const auto isAtLadder = [] {
+        AnswerWindows();
+        return Find("ArenaUIPanel") || Find("MatchingPanel");
+    };
+    ASSERT_TRUE(FollowUntil(isAtLadder, 30));
+    // PENDING(profile): follow on to the ladder's startBattle, which ends the step
     SkipBalance("it ends in the queue of the ladder");
 }
 
@@ -240,7 +254,7 @@ TEST_F(Tutorial, WhoClicksAtRandomIsNeverLockedIn) {
         return engine::Vec2(screen.x * (random() % 100) * 0.01f, screen.y * height);
     };
     LogIn();
-    for (int round = 0; round < 10; ++round) {
+    for (int round = 0; round < SettingInt("rounds", 10); ++round) {
         SCOPED_TRACE(round);
         StartStage(0, round % 5 + 1);
         const auto fiddle = [&] {
@@ -296,7 +310,7 @@ TEST_F(Tutorial, StepsThatCannotRunAreLoggedAndPassed) {
 }
 
 TEST_F(Tutorial, RisingGradesOpenButtonsAndStartTheLastSteps) {
-    ArriveAtStep(12);
+    ArriveAtStep(GuideName::tavernnormal);
     ClosePopups();
     EXPECT_FALSE(Find("Ranking_Mode/lockUI"));
     EXPECT_TRUE(Mentions("Tavern/lockUI", "2"));
@@ -308,13 +322,26 @@ TEST_F(Tutorial, RisingGradesOpenButtonsAndStartTheLastSteps) {
         EXPECT_FALSE(GuideUnlockMgr::Refuses(button)) << button;
     }
 
-    // The promotion's chapter
-    OnAccount([](Server::Account& account) {
-        account.info.nextGuideStep = 13;
-        account.info.integral = 300;
-        account.info.grade = 2;
-    });
-    Restart();
+    struct Case {
+        GuideName step;
+        int vipGrade, grade, points;
+        const char* button;
+    };
+    for (const Case& c : {Case{GuideName::tavernnormal, 2, 1, 0, "Tavern"},
+                          {GuideName::herotest, 3, 2, 300, "HeroTest_Mode"},
+                          {GuideName::mercenary, 3, 3, 700, "Training"},
+                          {GuideName::unlockrushhold, 2, 2, 300, "Training"}}) {
+        SCOPED_TRACE(EnumName(c.step));
+        OnAccount([&](Server::Account& account) {
+            account.info.nextGuideStep = IdOf(c.step);
+            account.info.vipGrade = c.vipGrade;
+            account.info.grade = c.grade;
+            account.info.integral = c.points;
+        });
+        Restart();
+        ASSERT_TRUE(Sees("GuidePanel/fingerContent"));
+        EXPECT_LT(glm::distance(Find("fingerContent")->position(), Find(c.button)->position()), 0.01f);
+    }
     ASSERT_TRUE(FollowUntil("BattleUI", 30));
     EXPECT_EQ(UIGuideMgr::CurrentStep(), GuideName::herotest);
     SkipBalance("it ends in a battle");

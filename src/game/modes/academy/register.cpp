@@ -5,14 +5,15 @@
 #include "game/modes/academy/war_academy_end_ui.h"
 #include "game/modes/academy/war_academy_star_award_ui.h"
 #include "game/modes/academy/war_academy_ui.h"
+#include "game/modes/academy/war_chapter_ui.h"
 #include "game/modes/academy/war_check_info_ui.h"
 #include "game/modes/academy/war_stage_cell.h"
 
 namespace ZQ {
 
 void RegisterAcademy() {
-    engine::RegisterComponents<WarAcademyUI, WarStageCell, WarCheckInfoUI, WarAcademyStarAwardUI, TrainDisplayStageMgr,
-                               WarAcademyBattlePanel, WarAcademyEndUI>();
+    engine::RegisterComponents<WarAcademyUI, WarChapterUI, WarStageCell, WarCheckInfoUI, WarAcademyStarAwardUI,
+                               TrainDisplayStageMgr, WarAcademyBattlePanel, WarAcademyEndUI>();
     RegisterController<WarAcademyController>();
 }
 
