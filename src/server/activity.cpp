@@ -1,11 +1,9 @@
-#include "server/activity.h"
+#include "net/messages/activity.h"
 
 #include <algorithm>
 #include <set>
 
 #include "base/text.h"
-#include "net/messages/activity.h"
-#include "net/messages/shop.h"
 #include "server/awards.h"
 #include "server/daily.h"
 #include "server/find.h"
@@ -19,67 +17,10 @@ using namespace Protocol::ServerInterFace::SceneConnector;
 
 struct Claims {
     static constexpr std::string_view keptAs = "claims";
-    bool hasToppedUp = false, isTopUpTaken = false;
     bool ownsFund = false;
-    std::set<int> packs, fundGrades, fundBuyers, accumulated, nested;  // bought or claimed
+    std::set<int> fundGrades, fundBuyers, accumulated, nested;  // claimed
 };
-BOOST_DESCRIBE_STRUCT(Claims, (),
-                      (hasToppedUp, isTopUpTaken, ownsFund, packs, fundGrades, fundBuyers, accumulated, nested))
-
-long long RegisteredAt(const Account& account) { return ParseNumber<long long>(account.info.registerTime).value_or(0); }
-
-// ---- Packs
-
-using Packs = ActivityHandler::GetActivityList::Reply;
-
-Packs ListPacks(Session& session, const ActivityHandler::GetActivityList&) {
-    Packs reply = session.world.Starter<ActivityHandler::GetActivityList>();
-    const Claims& claims = session.account->Of<Claims>();
-    const auto state = !claims.hasToppedUp   ? FirstRechargeState::NotRechargeAndNotReceieved
-                       : claims.isTopUpTaken ? FirstRechargeState::RechargedAndRecieved
-                                             : FirstRechargeState::RechargedAndNotReceieve;
-    reply.isGetFirstRechargeAward = static_cast<int>(state);
-    for (auto& pack : reply.activityList) pack.isBuy = claims.packs.contains(pack.activityId);
-    return reply;
-}
-
-ActivityHandler::GetFirstRechargeAward::Reply ClaimTopUp(Session& session,
-                                                         const ActivityHandler::GetFirstRechargeAward& request) {
-    Claims& claims = session.account->Of<Claims>();
-    Packs packs = ListPacks(session, {});
-    const auto* pack = Find(packs.activityList, &Packs::Activity::activityId, request.activityId);
-    if (!pack || pack->type != static_cast<int>(SalePromotionType::FirstRecharge) || !claims.hasToppedUp ||
-        claims.isTopUpTaken)
-        return Refuse(notPossible);
-    claims.isTopUpTaken = true;
-    return {Done, HandOver(*session.account, pack->awardList)};
-}
-
-ActivityHandler::BuyActivityPacks::Reply BuyPack(Session& session, const ActivityHandler::BuyActivityPacks& request) {
-    Account& account = *session.account;
-    Packs packs = ListPacks(session, {});
-    const auto* pack = Find(packs.activityList, &Packs::Activity::activityId, request.activityId);
-    if (!pack || pack->isBuy || pack->type == static_cast<int>(SalePromotionType::FirstRecharge))
-        return Refuse(notPossible);
-    switch (static_cast<CostType>(pack->costType)) {
-        case CostType::Gold:
-            if (!PayGold(account, pack->cost)) return Refuse(tooLittleGold);
-            break;
-        case CostType::Diamond:
-            if (!PayDiamonds(account, pack->cost)) return Refuse(tooFewDiamonds);
-            break;
-        default:  // money is paid elsewhere
-            return Refuse(notPossible);
-    }
-    account.Of<Claims>().packs.insert(pack->activityId);
-    return {Done, pack->costType, pack->cost, HandOver(account, pack->awardList)};
-}
-
-// No such offer is on.
-template <class Request>
-typename Request::Reply NoOffer(Session&, const Request&) {
-    return Refuse(notPossible);
-}
+BOOST_DESCRIBE_STRUCT(Claims, (), (ownsFund, fundGrades, fundBuyers, accumulated, nested))
 
 // ---- The fund that pays diamonds back as the player's grade rises
 
@@ -204,17 +145,7 @@ ActivityHandler::AcquireAccumulateActivityAward::Reply ClaimAccumulation(
 
 }  // namespace
 
-void TopUp(Account& account, int diamonds) {
-    account.info.jewel += diamonds;
-    account.Of<Claims>().hasToppedUp = true;
-}
-
 void AnswerActivity() {
-    Handle<ActivityHandler::GetActivityList>(ListPacks);
-    Handle<ActivityHandler::GetFirstRechargeAward>(ClaimTopUp);
-    Handle<ActivityHandler::BuyActivityPacks>(BuyPack);
-    Handle<ActivityHandler::BuyLimitActivity>(NoOffer);
-    Handle<ActivityHandler::GetNewRechargeAward>(NoOffer);
     Handle<ActivityHandler::GetGradeFundInfo>(TellFund);
     Handle<ActivityHandler::BuyGradeFund>(BuyFund);
     Handle<ActivityHandler::AcquireGradeFundReturn>(ClaimFund);

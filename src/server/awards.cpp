@@ -49,7 +49,29 @@ struct Pool {
     }
 };
 
+Pool PoolUpTo(int grade, int rarity) {
+    Pool pool;
+    for (const SDGradeCard& row : SDGradeCard::GetDataList()) {
+        if (ParseNumber<int>(row.GradeId).value_or(0) > grade) continue;
+        if (rarity == 1) pool.Add(row.NormalCards, row.NormalCardsWeight);
+        if (rarity == 2) pool.Add(row.RareCards, row.RareCardsWeight);
+        if (rarity == 3) pool.Add(row.EpicCards, row.EpicCardsWeight);
+        if (rarity == 4) pool.Add(row.LegendCards, row.LegendCardsWeight);
+    }
+    return pool;
+}
+
+// A box that names cards of a rarity deals only those; a 0 names none.
+Pool PoolOfBox(const List<int>& named, int grade, int rarity) {
+    Pool pool;
+    for (const int card : named)
+        if (card != 0) pool.Add({card}, {1});
+    return pool.cards.empty() ? PoolUpTo(grade, rarity) : pool;
+}
+
 }  // namespace
+
+std::vector<int> CardsUpTo(int grade, int rarity) { return PoolUpTo(grade, rarity).cards; }
 
 List<Award> AwardsOf(const List<std::string>& ids) {
     List<Award> awards{};
@@ -83,14 +105,9 @@ List<Card> OpenBox(World& world, int boxId, int grade) {
     if (box && !box->OpenBoxOption) box = SDBox::GetElement(SDStaticDataHelper::GetSDDataIDByLevelAndCid(grade, boxId));
     if (!box) return {};
 
-    Pool pools[4];  // by rarity
-    for (const SDGradeCard& row : SDGradeCard::GetDataList()) {
-        if (ParseNumber<int>(row.GradeId).value_or(0) > grade) continue;
-        pools[0].Add(row.NormalCards, row.NormalCardsWeight);
-        pools[1].Add(row.RareCards, row.RareCardsWeight);
-        pools[2].Add(row.EpicCards, row.EpicCardsWeight);
-        pools[3].Add(row.LegendCards, row.LegendCardsWeight);
-    }
+    const Pool pools[4] = {PoolOfBox(box->NormalCardCategories, grade, 1), PoolOfBox(box->RareCardCategories, grade, 2),
+                           PoolOfBox(box->EpicCardCategories, grade, 3),
+                           PoolOfBox(box->LegendCardCategories, grade, 4)};
     int counts[4] = {box->Total - box->RareMin - box->EpicMin - box->LegendMin, box->RareMin, box->EpicMin,
                      box->LegendMin};
     std::map<int, int> dealt;  // copies by card

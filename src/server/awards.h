@@ -14,6 +14,8 @@ Protocol::Award AwardOf(AwardType type, int amount);
 // Opens the boxes among awards and books all of them, for a reply that tells the client to do the same.
 List<Protocol::Award> HandOver(Account& account, List<Protocol::Award> awards);
 
+std::vector<int> CardsUpTo(int grade, int rarity);  // that players of the grade can find
+
 // The cards that come out of a box for a player of that grade. They are not booked.
 List<Protocol::Card> OpenBox(World& world, int boxId, int grade);
 

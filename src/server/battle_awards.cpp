@@ -7,6 +7,7 @@
 #include "data/tables/general.h"
 #include "server/awards.h"
 #include "server/daily.h"
+#include "server/holdings.h"
 
 namespace ZQ::Server {
 namespace {
@@ -28,16 +29,17 @@ int AwardBattle(Account& account, int grade, bool isLadder,
     const bool isWon = IsWin(static_cast<BattleResult>(told.gameResult));
     const SDGrade* row = SDGrade::GetElement(Str(grade));
     int gold = isWon && row ? row->GoldAward : 0;
-    told.goldMultiple = 1;
+    told.goldMultiple = isWon && HoldsTimeCard(account, PropsType::GoldCard) ? 2 : 1;
     if (isLadder) {
         const int wins = account.Of<Daily<LadderWins>>().Today(account.world).count += isWon;
-        if (isWon && wins == 1) told.goldMultiple = 2;
-        gold = wins <= winsWithGold ? gold * told.goldMultiple : 0;
+        if (isWon && wins == 1) told.goldMultiple = 2;  // with a gold card no more than that
+        if (wins > winsWithGold) gold = 0;
         if (isWon && wins <= winsWithBox)
             told.awardList.push_back({static_cast<int>(AwardType::Box), boxOfWins, boxDescription, {}, {}, {}});
         told.awardLimitList.push_back({static_cast<int>(AwardType::Box), std::min(wins, winsWithBox), winsWithBox});
         told.awardLimitList.push_back({static_cast<int>(AwardType::Gold), std::min(wins, winsWithGold), winsWithGold});
     }
+    gold *= told.goldMultiple;
     if (gold) told.awardList.push_back({static_cast<int>(AwardType::Gold), gold, goldDescription, {}, {}, {}});
     told.awardList = HandOver(account, std::move(told.awardList));
     return gold;

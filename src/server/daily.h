@@ -19,6 +19,10 @@ inline long long NextDay(const World& world) { return StartOfDay(DayOf(world) + 
 inline long long WeekOf(const World& world) { return (DayOf(world) + 3) / 7; }  // day 0 was a Thursday
 inline long long NextWeek(const World& world) { return StartOfDay(7 * WeekOf(world) + 4); }
 
+inline long long RegisteredAt(const Account& account) {
+    return ParseNumber<long long>(account.info.registerTime).value_or(0);
+}
+
 inline std::chrono::year_month_day DateOf(const World& world) {
     return std::chrono::sys_days(std::chrono::days(DayOf(world)));
 }
@@ -44,6 +48,24 @@ private:
     T _value{};
 
     BOOST_DESCRIBE_CLASS(Daily, (), (), (), (_day, _value))
+};
+
+// The same for weeks.
+template <class T>
+class Weekly {
+public:
+    using Wrapped = T;
+
+    T& ThisWeek(const World& world) {
+        if (std::exchange(_week, WeekOf(world)) != WeekOf(world)) _value = {};
+        return _value;
+    }
+
+private:
+    long long _week = 0;
+    T _value{};
+
+    BOOST_DESCRIBE_CLASS(Weekly, (), (), (), (_week, _value))
 };
 
 }  // namespace ZQ::Server

@@ -32,9 +32,9 @@ bool PayDiamonds(Account& account, int diamonds);
 
 struct Spent {
     static constexpr std::string_view keptAs = "spent";
-    int gold = 0, diamonds = 0;  // since the account began
+    int gold = 0, diamonds = 0, money = 0;  // since the account began
 };
-BOOST_DESCRIBE_STRUCT(Spent, (), (gold, diamonds))
+BOOST_DESCRIBE_STRUCT(Spent, (), (gold, diamonds, money))
 
 bool HoldsTimeCard(Account& account, PropsType card);  // one that still runs
 

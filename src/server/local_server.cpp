@@ -8,7 +8,8 @@
 #include "data/tables/net.h"
 #include "net/ip_mgr.h"
 #include "net/pomelo_server.h"
-#include "server/activity.h"
+#include "server/offers.h"
+#include "server/refusals.h"
 #include "server/world.h"
 
 namespace ZQ {
@@ -68,12 +69,18 @@ std::unique_ptr<LocalServer> LocalServer::StartWhereMissing() {
 
 int LocalServer::port() const { return _server ? _server->port() : 0; }
 
-void LocalServer::Credit(int numberID, int diamonds) {
-    _server->Post([this, numberID, diamonds] {
-        _world->Transact([&] {
-            if (Server::Account* account = _world->FindAccount(numberID)) Server::TopUp(*account, diamonds);
+PurchaseReport LocalServer::Credit(int numberID, const std::string& productId, int activityId) {
+    std::promise<PurchaseReport> done;
+    _server->Post([&] {
+        PurchaseReport report = Server::Refuse(Server::notPossible);
+        const bool isWritten = _world->Transact([&] {
+            if (Server::Account* account = _world->FindAccount(numberID))
+                report = Server::SellForMoney(*account, productId, activityId);
         });
+        if (!isWritten) report = Server::Refuse(Server::notRemembered);
+        done.set_value(std::move(report));
     });
+    return done.get_future().get();
 }
 
 void LocalServer::TicksTurned() {

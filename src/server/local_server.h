@@ -11,6 +11,7 @@
 namespace ZQ {
 
 class PomeloServer;
+struct PurchaseReport;
 namespace Server {
 class World;
 }
@@ -35,7 +36,8 @@ public:
     int port() const;  // 0: it does not run
     const std::optional<Server::Store::Failure>& failure() const { return _failure; }
 
-    void Credit(int numberID, int diamonds);                     // bought with money
+    // Books what the player has taken in the store, or refuses it. Returns when that is written.
+    PurchaseReport Credit(int numberID, const std::string& productId, int activityId);
     void Do(const std::function<void(Server::World&)>& action);  // on its thread; returns when that is done
     void TicksTurned();
 

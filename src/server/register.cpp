@@ -15,6 +15,7 @@ void AnswerLogin();
 void AnswerLookUp();
 void AnswerMail();
 void AnswerMission();
+void AnswerOffers();
 void AnswerRanking();
 void AnswerReferral();
 void AnswerShop();
@@ -36,6 +37,7 @@ void RegisterAnswers() {
     AnswerLookUp();
     AnswerMail();
     AnswerMission();
+    AnswerOffers();
     AnswerRanking();
     AnswerReferral();
     AnswerShop();

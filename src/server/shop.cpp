@@ -1,11 +1,13 @@
-#include "net/messages/shop.h"
+#include "server/shop.h"
 
 #include <algorithm>
 #include <set>
 
 #include "base/text.h"
 #include "data/card_helper.h"
+#include "data/constant.h"
 #include "data/tables/cards.h"
+#include "net/messages/shop.h"
 #include "server/awards.h"
 #include "server/daily.h"
 #include "server/find.h"
@@ -21,9 +23,44 @@ using Wheel = ShopHandler::GetRouletteInfo::Reply;
 
 struct Bought {
     static constexpr std::string_view keptAs = "bought";
-    std::map<int, int> cards, props;  // today: by rarity, by offer
+    std::map<int, int> cards, props;          // today: by rarity, by offer
+    std::map<std::string, int> diamondPacks;  // by product
 };
-BOOST_DESCRIBE_STRUCT(Bought, (), (cards, props))
+BOOST_DESCRIBE_STRUCT(Bought, (), (cards, props, diamondPacks))
+
+struct EverBought {
+    static constexpr std::string_view keptAs = "everBought";
+    std::set<std::string> diamondPacks;
+};
+BOOST_DESCRIBE_STRUCT(EverBought, (), (diamondPacks))
+
+// The cards of a rarity in the order in which they are offered today: heroes and skills by turns, each kind one further
+// than yesterday.
+std::vector<int> TodaysOrder(const Account& account, int rarity) {
+    std::vector<int> heroes, skills, order;
+    for (const int card : CardsUpTo(account.info.grade, rarity))
+        if (const SDCard* row = CardHelper::GetSDCardElement(card, 1))
+            (row->CardType == 0 ? heroes : skills).push_back(card);
+    const std::size_t first = DayOf(account.world) + account.info.numberID;
+    for (std::size_t turn = 0; turn < std::max(heroes.size(), skills.size()); ++turn)
+        for (const std::vector<int>* kind : {&heroes, &skills})
+            if (turn < kind->size()) order.push_back((*kind)[(first + turn) % kind->size()]);
+    return order;
+}
+
+// The starter answer has places, each with a rarity and its prices. One for which no card is left stays away.
+List<Shop::SellCardInfo> DrawCards(const Account& account, const List<Shop::SellCardInfo>& places) {
+    List<Shop::SellCardInfo> cards{};
+    std::map<int, std::size_t> drawn;  // by rarity
+    for (Shop::SellCardInfo place : places) {
+        const std::vector<int> order = TodaysOrder(account, place.cardRarity);
+        const std::size_t number = drawn[place.cardRarity]++;
+        if (number >= order.size()) continue;
+        place.cardId = order[number];
+        cards.push_back(place);
+    }
+    return cards;
+}
 
 // The starter answer with what the player has bought today. Boxes are those of the player's grade.
 Shop OffersTo(Account& account) {
@@ -32,6 +69,11 @@ Shop OffersTo(Account& account) {
     shop.nextRefreshTime = Str(NextDay(account.world));
     for (auto& count : shop.cardCountInfoList) count.purchased = bought.cards[count.cardGrade];
     for (auto& prop : shop.sellPropInfoList) prop.todayBuyCount = bought.props[prop.propsID];
+    shop.sellCardInfoList = DrawCards(account, shop.sellCardInfoList);
+    for (auto& pack : shop.sellJewelInfoList) {
+        pack.isFirstRecharge = !account.Of<EverBought>().diamondPacks.contains(pack.itunesId);
+        pack.todayBuyCount = bought.diamondPacks[pack.itunesId];
+    }
     for (auto& box : shop.sellBoxInfoList) box.boxGrade = account.info.grade;
     return shop;
 }
@@ -118,6 +160,26 @@ ShopHandler::BuyGoldTimeCard::Reply BuyGoldCard(Session& session, const ShopHand
     return BuyProp(session, request.propId, request.buyCount, true);
 }
 
+// ---- For money
+
+// Twice as many the first time, afterwards its extra on top.
+PurchaseReport SellDiamonds(Account& account, const Shop::SellJewelInfo& pack) {
+    if (pack.limitBuyCount >= 0 && pack.todayBuyCount >= pack.limitBuyCount) return Refuse(Constant::BUY_PROPS_LIMIT);
+    const int diamonds = pack.jewelOutput + (pack.isFirstRecharge ? pack.jewelOutput : pack.jewelExtra);
+    account.info.jewel += diamonds;
+    account.Of<EverBought>().diamondPacks.insert(pack.itunesId);
+    ++account.Of<Daily<Bought>>().Today(account.world).diamondPacks[pack.itunesId];
+    return {{Done}, PurchaseReport::Kind::Diamonds, pack.costRMB, -1, diamonds};
+}
+
+PurchaseReport SellDiamondCard(Account& account, const Shop::SellPropsInfo& card) {
+    if (card.todayBuyCount >= card.limitBuyCount) return Refuse(Constant::BUY_PROPS_LIMIT);
+    ++account.Of<Daily<Bought>>().Today(account.world).props[card.propsID];
+    return {{Done, HandOver(account, AwardsOf(List<int>{card.mainAwardId}))},
+            PurchaseReport::Kind::DiamondCard,
+            card.costCount};
+}
+
 // ---- The lucky recruit
 
 struct Turns {
@@ -181,6 +243,15 @@ ShopHandler::AcquireRouletteWeekAward::Reply ClaimMilestone(Session& session,
 }
 
 }  // namespace
+
+std::optional<PurchaseReport> SellShopProduct(Account& account, const std::string& productId) {
+    const Shop shop = OffersTo(account);
+    if (const auto* pack = Find(shop.sellJewelInfoList, &Shop::SellJewelInfo::itunesId, productId))
+        return SellDiamonds(account, *pack);
+    if (const auto* card = Find(shop.sellPropInfoList, &Shop::SellPropsInfo::itunesId, productId))
+        return SellDiamondCard(account, *card);
+    return std::nullopt;
+}
 
 void AnswerShop() {
     Handle<ShopHandler::GetNewShopList>(ListOffers);

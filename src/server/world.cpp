@@ -164,7 +164,8 @@ World::World(PomeloServer& server, Store& store, std::function<long long()> cloc
       _nextDue(never),
       _random(seed) {
     LoadStarter("account", RecordTypeOf<Protocol::LoginData>());
-    for (const Route* route : AllRoutes()) LoadStarter(route->name, route->answer);
+    for (const Route* route : AllRoutes())
+        for (int number = 1; LoadStarter(StarterName(route->name, number), route->answer);) ++number;
 }
 
 World::~World() {
@@ -262,14 +263,19 @@ void World::RunDue() {
 
 void World::Send(Sending action) { _toSend.push_back(std::move(action)); }
 
-void World::LoadStarter(std::string_view name, const RecordType& record) {
+std::string World::StarterName(std::string_view route, int number) {
+    return number == 1 ? std::string(route) : Str(route, ".", number);
+}
+
+bool World::LoadStarter(std::string_view name, const RecordType& record) {
     auto text = LoadText(Str("server/", name), ".json");
-    if (!text || !record.type) return;
+    if (!text || !record.type) return false;
     std::string error;
     if (FromJson(*text, record.type(), record.make().get(), error))
         _starters.emplace(name, *std::move(text));
     else
         EngineLog("starter answer ", name, " left out: ", error);
+    return _starters.contains(name);
 }
 
 void World::ReadStarter(std::string_view name, const Type& type, void* record) const {

@@ -77,6 +77,16 @@ public:
         return reply;
     }
 
+    // Where a route has several offers: that one, then <route>.2.json, <route>.3.json…
+    template <class Request>
+    std::vector<typename Request::Reply> Starters() const {
+        std::vector<typename Request::Reply> replies;
+        for (int number = 1; _starters.contains(StarterName(Request::InterfaceName, number)); ++number)
+            ReadStarter(StarterName(Request::InterfaceName, number), TypeOf<typename Request::Reply>(),
+                        &replies.emplace_back());
+        return replies;
+    }
+
     // For tests.
     std::map<std::string, Override, std::less<>> overrides;  // by route; "": any other request
     std::function<void(Account&)> prepareNewcomer;           // before a new player's first login is answered
@@ -92,7 +102,8 @@ private:
     friend void Close(Session*);
     using Sending = std::function<void(PomeloServer&)>;
 
-    void LoadStarter(std::string_view name, const RecordType& record);
+    static std::string StarterName(std::string_view route, int number);
+    bool LoadStarter(std::string_view name, const RecordType& record);
     void ReadStarter(std::string_view name, const Type& type, void* record) const;
     void Respond(Session& session, const Route& route, const Message& message, const void* request);
     std::string ReplyTo(Session& session, const Route& route, const Message& message, const void* request);

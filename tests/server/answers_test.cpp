@@ -96,7 +96,8 @@ void CheckFile(const json::value& file, const json::value& record, const std::st
 TEST_F(AnswersTest, StarterFilesFitTheirRecords) {
     for (const auto& entry : std::filesystem::directory_iterator(SOURCE_DIR "/content/server")) {
         const std::string name = entry.path().stem(), text = *ReadWholeFile(entry.path());
-        const Route* route = FindRoute(name);
+        const bool isFurtherOffer = std::isdigit(name.back());
+        const Route* route = FindRoute(isFurtherOffer ? name.substr(0, name.rfind('.')) : name);
         const RecordType type = name == "account" ? RecordTypeOf<Protocol::LoginData>()
                                 : route           ? route->answer
                                                   : RecordType{};

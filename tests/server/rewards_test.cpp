@@ -5,6 +5,7 @@
 #include "net/messages/activity.h"
 #include "net/messages/mail.h"
 #include "net/messages/mission.h"
+#include "net/messages/purchase_report.h"
 #include "net/messages/referral.h"
 #include "net/messages/shop.h"
 #include "net/messages/tavern.h"
@@ -125,29 +126,30 @@ TEST_F(RewardsTest, TheShopTakesWhatItsOffersCost) {
     EXPECT_EQ(shop.sellBoxInfoList.at(0).boxGrade, ann.info.grade);
     using Change = std::pair<int, int>;
 
-    EXPECT_EQ(ann.Ask(ShopHandler::BuyCard{11, 10})->code, 1);
+    const int common = shop.sellCardInfoList.at(0).cardId;
+    EXPECT_EQ(ann.Ask(ShopHandler::BuyCard{common, 10})->code, 1);
     EXPECT_EQ(Changed(), Change(-180, 0));
-    for (const int count : {0, -1, 5}) EXPECT_EQ(ann.Ask(ShopHandler::BuyCard{11, count})->code, 0);
-    EXPECT_EQ(ann.Ask(ShopHandler::BuyCard{6, 1})->code, 9);  // the client reads the list again
+    for (const int count : {0, -1, 5}) EXPECT_EQ(ann.Ask(ShopHandler::BuyCard{common, count})->code, 0);
+    EXPECT_EQ(ann.Ask(ShopHandler::BuyCard{109, 1})->code, 9);  // the client reads the list again
     EXPECT_FALSE(ann.Ask(ShopHandler::BuyBox{2})->cardList.empty());
     EXPECT_EQ(Changed(), Change(0, -30));
     EXPECT_EQ(ann.Ask(ShopHandler::BuyGold{1000})->code, 1);
     EXPECT_EQ(Changed(), Change(1000, -10));
     EXPECT_EQ(ann.Ask(ShopHandler::BuyGold{999'999})->code, 0);
 
-    EXPECT_EQ(ann.Ask(ShopHandler::BuyCommonProp{1, 10})->costGold, 1000);
+    EXPECT_EQ(ann.Ask(ShopHandler::BuyCommonProp{1, 10})->costJewel, 20);
     EXPECT_EQ(ann.Ask(ShopHandler::BuyCommonProp{1, 1})->code, 0);  // no more today
     EXPECT_EQ(ann.Ask(ShopHandler::BuyCommonProp{4, 1})->code, 0);  // on the other way
     EXPECT_EQ(ann.Ask(ShopHandler::BuyGoldTimeCard{4, 1})->costJewel, 100);
-    EXPECT_EQ(Changed(), Change(-1000, -100));
+    EXPECT_EQ(Changed(), Change(0, -120));
     EXPECT_EQ(ann.Ask(ShopHandler::BuyBox{4})->errorMsg, "IDS_Common_UserJewelNotEnough");
     EXPECT_EQ(ann.Ask(ActivityHandler::BuyActivityPacks{4})->cost, 500);
     EXPECT_EQ(ann.Ask(ActivityHandler::BuyActivityPacks{4})->code, 0);  // once
     EXPECT_EQ(Changed(), Change(-500, 0));
 
-    // 1680 gold are spent.
+    // 680 gold are spent.
     const auto spent = ann.Ask(ActivityHandler::GetAccumulateActivity{3});
-    EXPECT_EQ(spent->currentConsumeCount, 1680);
+    EXPECT_EQ(spent->currentConsumeCount, 680);
     EXPECT_EQ(ann.Ask(ActivityHandler::AcquireAccumulateActivityAward{1, 500})->code, 1);
     EXPECT_EQ(ann.Ask(ActivityHandler::AcquireAccumulateActivityAward{1, 500})->code, 0);
     EXPECT_EQ(ann.Ask(ActivityHandler::AcquireAccumulateActivityAward{1, 2000})->code, 0);
@@ -187,7 +189,7 @@ TEST_F(RewardsTest, FundsPayBackAndTopUpsAreRewarded) {
     const auto topUp = [&] { return ann.Ask(ActivityHandler::GetActivityList{})->isGetFirstRechargeAward; };
     EXPECT_EQ(topUp(), static_cast<int>(FirstRechargeState::NotRechargeAndNotReceieved));
     EXPECT_EQ(ann.Ask(ActivityHandler::GetFirstRechargeAward{1})->code, 0);
-    server.Credit(ann.info.numberID, 60);
+    server.Credit(ann.info.numberID, "diamonds_60", -1);
     EXPECT_EQ(topUp(), static_cast<int>(FirstRechargeState::RechargedAndNotReceieve));
     EXPECT_EQ(ann.Ask(ActivityHandler::GetFirstRechargeAward{2})->code, 0);  // another pack
     EXPECT_EQ(ann.Ask(ActivityHandler::GetFirstRechargeAward{1})->code, 1);

@@ -13,7 +13,6 @@
 
 namespace ZQ {
 
-class BattlePressedBtns;
 class BoxOpenPanel;
 class BuyBoxPanel;
 class BuyCardPanel;
@@ -25,13 +24,9 @@ class GoToShopPanel;
 class GradePackBoxInfoUI;
 class RedundantUI;
 class ShopActivityModel;
-class ShopBoxCell;
 class ShopCardCell;
-class ShopGoldCell;
 class ShopGradePackModel;
 class ShopPanel;
-class ShopPropsCell;
-class ShopSalePromotionCell;
 class Store;
 struct BoxCard;
 struct PurchaseReport;
@@ -54,7 +49,9 @@ public:
     void AttemptOpenShopUI(UIBaseWindow* lastWindow, ShopItemTable shopItemTable, bool isFromCardInfoUI,
                            UIBaseWindow* topWindow);
     void OpenShopUI();
+    void RenewShopUI();  // with a new list
     void RefreshShopUI();
+    void RelistIfShown(ShopItemTable tab);
     void RefreshGameinfo();
     void SwitchShopItemTable();
     void HideUI();
@@ -95,12 +92,11 @@ public:
 
     void OpenBuyCardPanel(std::shared_ptr<ShopCardModel> model, ShopCardCell* cardCell, UIBaseWindow* lastWindow,
                           UIBaseWindow* topWindow);
-    void OpenBuyBoxPanel(std::shared_ptr<ShopBoxModel> model, ShopBoxCell* cell);
-    void OpenBuyGoldPanel(std::shared_ptr<ShopGoldModel> model, ShopGoldCell* cell);
-    void OpenBuyPropNoCountUI(std::shared_ptr<ZQ::ShopPropsModel> model, ShopPropsCell* cell);
-    void OpenBuyPropCountUI(std::shared_ptr<ZQ::ShopPropsModel> model, ShopPropsCell* cell);
+    void OpenBuyBoxPanel(std::shared_ptr<ShopBoxModel> model);
+    void OpenBuyGoldPanel(std::shared_ptr<ShopGoldModel> model);
+    void OpenBuyPropNoCountUI(std::shared_ptr<ZQ::ShopPropsModel> model);
+    void OpenBuyPropCountUI(std::shared_ptr<ZQ::ShopPropsModel> model);
     void OpenGradePackBoxInfoUI(std::shared_ptr<ShopGradePackModel> model);
-    void OnShowGradeCardInfo(BattlePressedBtns* btn, bool isVisible);
     void OpenRefreshConfirmPanel();
     void OnRefreshClick();
     // Says what the player lacks and offers the tab that sells it; the shop then returns to these windows.
@@ -110,14 +106,13 @@ public:
 
     // ---- Purchases for gold and diamonds. Callbacks run after a success only.
 
-    void BuyCard(std::shared_ptr<ShopCardModel> model, int count, ShopModel::CardBought callback);
+    void BuyCard(std::shared_ptr<ShopCardModel> model, int count, Action callback);
     void BuyBox(std::shared_ptr<ShopBoxModel> model, Action callback);
     void BuyGold(std::shared_ptr<ShopGoldModel> model, Action callback);
     void OnGoldBuyCallback(int num);
     void SendBuyShopProps(int id, int cnt, Action callback);
     void SendBuyGoldTimeCard(int id, int cnt, Action callback);
-    void SendBuyActivityPacks(std::shared_ptr<ShopActivityModel> model, ShopSalePromotionCell* cell,
-                              std::function<void(bool isBuy)> callback);
+    void SendBuyActivityPacks(std::shared_ptr<ShopActivityModel> model, Action callback);
 
     // ---- Purchases for money: one at a time, behind a mask
 
@@ -161,12 +156,15 @@ private:
     void GetShopInfoResponse(const ShopModel::Offers& data, bool showInfo, const Action& callback);
     void GetShopResponse();
     void RefreshTimeComedCallback();
+    void RenewPacks();
+    bool IsListStale() const;
     bool IsShopShown() const;
 
     void OpenBuyMask();
     void CloseBuyMask();
     void OnDiamondCallback(int num);
-    void ShowPackBought(const ShopActivityModel& model, const PurchaseReport& report);
+    void ShowPackBought(const ShopActivityModel& model, const std::vector<BoxCard>& cards);
+    static engine::Routine OpenItemAwardUI(std::weak_ptr<ShopController> self, std::vector<BoxCard> cards);
     void ShowBoughtBox(const PurchaseReport& report, Action callback);
 
     void OnBoxOpened(int seat, const std::vector<BoxCard>& cardList, const Action& callback);

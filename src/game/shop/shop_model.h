@@ -19,7 +19,6 @@ struct BuyCard;
 class ShopModel : public std::enable_shared_from_this<ShopModel> {
 public:
     using Offers = Protocol::ServerResponseInterFace::SceneConnector::ShopHandler::GetNewShopList;
-    using CardBought = std::function<void(int oneCardCost, int tenCardCost)>;  // with the prices from now on
     template <class Item>
     using Items = std::vector<std::shared_ptr<Item>>;
 
@@ -43,7 +42,7 @@ public:
     static void SaveNextRefreshTime(long long nextRefreshTime);
     static bool CheckNeedRequestNextRefreshTime();  // the stored time has passed, or none can be read
 
-    void BuyCard(std::shared_ptr<ShopCardModel> model, int count, CardBought callback);
+    void BuyCard(std::shared_ptr<ShopCardModel> model, int count, std::function<void()> callback);
     void BuyBox(std::shared_ptr<ShopBoxModel> model, std::function<void()> callback);
     void BuyGold(std::shared_ptr<ShopGoldModel> model, std::function<void()> callback);
 
@@ -52,7 +51,8 @@ private:
     using BoxReply = Protocol::ServerResponseInterFace::SceneConnector::ShopHandler::BuyBox;
 
     void TakeCards(const Offers& offers);
-    void OnBuyCardCallback(const CardReply& data, const ShopCardModel& model, int count, const CardBought& callback);
+    void OnBuyCardCallback(const CardReply& data, const ShopCardModel& model, int count,
+                           const std::function<void()>& callback);
     void OnBuyBoxCallBack(const BoxReply& data, const ShopBoxModel& model, const std::function<void()>& callback);
     void OnBuyGold(const ShopGoldModel& model, const std::function<void()>& callback);
 

@@ -73,7 +73,7 @@ struct GetLimitActivity : PlainReply {
     std::string itunesId;  // the store's product id
     int displayCount = 0;
     int sale = 0;           // the discount mark: the number names its sprite; below 1: none
-    std::string pictureId;  // sprite behind the offer
+    std::string pictureId;  // the layout that shows it
 };
 BOOST_DESCRIBE_STRUCT(GetLimitActivity, (PlainReply),
                       (activityId, displayEndTime, costType, cost, awardList, itunesId, displayCount, sale, pictureId))

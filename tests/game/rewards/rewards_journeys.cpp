@@ -16,6 +16,7 @@
 #include "net/messages/activity.h"
 #include "net/messages/box.h"
 #include "net/messages/shop.h"
+#include "rewards/award_steps.h"
 #include "server/holdings.h"
 
 namespace ZQ {
@@ -53,25 +54,6 @@ void LogInWithDiamonds(int diamonds) {
 void NextBoxHolds(const Cards& cards) {
     Answer<BoxHandler::OpenBox>(ToJson(BoxHandler::OpenBox::Reply{{1, ""}, cards}));
     OnAccount([&](Server::Account& account) { Server::Give(account, cards); });
-}
-
-void TapBesideTheCards(float thenWait = aMoment) {
-    Until([] { return Find("BoxOpeningPanel/BoxCard") && !Find("BoxOpeningPanel/mask"); });
-    TapAt({20, 20}, thenWait);
-}
-
-void TurnAllCardsAndLeave() {
-    ASSERT_TRUE(Sees("BoxOpeningPanel/BoxCard"));
-    for (int taps = 0; taps < 30 && Find("BoxOpeningPanel/backBTN"); ++taps) TapBesideTheCards();
-    while (!Until([] { return TextOf("BoxOpeningPanel/tipsLabel") == Text("IDS_Return"); }, 2)) TapBesideTheCards();
-    TapAt({20, 20});
-}
-
-void CloseAwardWindow() {
-    ASSERT_TRUE(Sees("ItemPanel"));
-    Wait(2);
-    Tap("ItemPanel/back");
-    EXPECT_TRUE(Gone("ItemPanel"));
 }
 
 std::size_t BoxScenes() { return FindAll("box_prefab").size(); }
@@ -352,6 +334,7 @@ TEST_F(RewardsGifts, TheDaysGiftOpensItsBoxAndThenTheRest) {
 
 TEST_F(RewardsGifts, AnOpenWindowFollowsTheDaysAndAfterTheLastTheButtonIsGone) {
     LogIn();
+    NoMoreOffers();
     Tap("NestedBoxButton");
     MoveDate(12 * hour - minute);
     Wait(1);

@@ -10,8 +10,9 @@ namespace ZQ {
 template <class Cell>
 class PooledCells {
 public:
-    Cell* Add(const std::string& path, engine::Node* parent) {  // none without a pool or a template
-        Cell* cell = UIPool::Spawn<Cell>(path, parent);
+    template <class Kind = Cell>
+    Kind* Add(const std::string& path, engine::Node* parent) {  // none without a pool or a template
+        Kind* cell = UIPool::Spawn<Kind>(path, parent);
         if (cell) _cells.emplace_back(cell);
         return cell;
     }

@@ -11,8 +11,9 @@ void PriceLabel::ShowGold(engine::Label* label, int price) { Show(label, price, 
 void PriceLabel::ShowDiamonds(engine::Label* label, int price) { Show(label, price, Accout::diamond() >= price); }
 
 void PriceLabel::Show(engine::Label* label, int price, bool canPay) {
+    constexpr Colour red{1, 0.36f, 0.3f, 1};  // light enough to be read on a blue button
     label->text(Str(price));
-    label->colour(canPay ? Colour{1, 1, 1, 1} : Colour{1, 0, 0, 1});
+    label->colour(canPay ? Colour{} : red);
 }
 
 }  // namespace ZQ

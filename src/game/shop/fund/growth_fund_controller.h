@@ -8,7 +8,6 @@
 
 namespace ZQ {
 
-class BattlePressedBtns;
 class GrowthFundConfirmUI;
 class GrowthFundUI;
 
@@ -32,7 +31,6 @@ public:
     void OpenGrowthFundUI();
     void OpenEntireFundUI();
     void OpenGrowthFundConfirmUI();
-    void OnShowAwardInfo(BattlePressedBtns* btn, bool press);
     void DiscountEndCallback();
     bool attempOpenGradeUI = false, attempOpenEntireUI = false;  // waits for that fund's next answer
 

@@ -6,7 +6,6 @@
 
 namespace ZQ {
 
-class BattlePressedBtns;
 class NewRechargeUI;
 
 // Awards for rising totals of top-ups, one target after the other.
@@ -26,7 +25,6 @@ public:
 
     void AttempOpenNewRechargeUI(UIBaseWindow* lastWindow);
     void OnModelGetCallback();  // the target that was waited for is there
-    void ShowNewRechargeAwardInfo(BattlePressedBtns* button, bool visible);
 
 private:
     void OpenNewRechargeUI();

@@ -7,7 +7,6 @@
 
 namespace ZQ {
 
-class BattlePressedBtns;
 class FirstRechargeUI;
 namespace Protocol {
 struct AwardReply;
@@ -39,7 +38,6 @@ public:
     void OpenFirstRechargeUI();
     void AttempSetFirstRechargeState();                              // after every purchase for money
     void SendGetFirstRechargeAward(std::function<void()> callback);  // runs however the claim ends
-    void OnShowFirstRechargeAwardInfo(BattlePressedBtns* cell, bool pressed);
 
 private:
     void RefreshFirstRechargeUI();

@@ -7,6 +7,7 @@
 
 namespace ZQ {
 
+class ShopActivityModel;
 class ShopSalePromotionModel;
 namespace Protocol::ServerResponseInterFace::SceneConnector {
 namespace ActivityHandler {
@@ -26,6 +27,7 @@ public:
 
     const Packs& salePromotionDic() const { return _salePromotionDic; }
     std::shared_ptr<ShopSalePromotionModel> Find(SalePromotionType type) const;
+    std::shared_ptr<ShopActivityModel> FindActivity(int activityId) const;
     bool answered() const { return _answered; }  // the list came, or was refused
     bool getActivitySucess() const { return _getActivitySucess; }
     bool getGradePackInfoSucess() const { return _getGradePackSucess; }
@@ -47,6 +49,7 @@ private:
     using GradePack = Protocol::ServerResponseInterFace::SceneConnector::GradePackHandler::GetGradePack;
 
     void SendGetActivityInfoCallback(const ActivityList& reply);
+    void AskAgainAt(long long endTime);
     void SendGetGradePackInfoCallback(const GradePack& reply, GradePackShowType reason);
     void ShowGradePack(const GradePack& reply, GradePackShowType reason);
     void WithdrawGradePack(GradePackShowType reason);
@@ -58,7 +61,8 @@ private:
     bool _answered = false, _getActivitySucess = false, _getGradePackSucess = false;
     FirstRechargeState _firstRechargeState;
     GradePackShowType _newShowGradePackType = GradePackShowType::Default;
-    ServerAlarm _timer;  // the end of the grade pack's period
+    std::map<long long, ServerAlarm> _packTimers;  // by the ends of all packs that were listed, replaced ones too
+    ServerAlarm _timer;                            // the end of the grade pack's period
 };
 
 }  // namespace ZQ

@@ -1,0 +1,101 @@
+#include "game/shop/fund/growth_fund_controller.h"
+
+#include "base/text.h"
+#include "data/constant.h"
+#include "game/account/accout.h"
+#include "game/core/ui/refusal.h"
+#include "game/core/ui/ui_manager.h"
+#include "game/rewards/awards/commond_award_helper.h"
+#include "game/shop/fund/growth_fund_confirm_ui.h"
+#include "game/shop/fund/growth_fund_ui.h"
+#include "game/shop/shop_helper.h"
+#include "net/messages/activity.h"
+
+namespace ZQ {
+
+void GrowthFundController::RequestFirstData() {
+    _gradeFundModel->SendGetGradeFundInfo();
+    _entireFundModel->SendGetEntireFundInfo();
+}
+
+void GrowthFundController::Clear(bool clearInstance) {
+    if (_growthFundUI) _growthFundUI->DestroyUI();
+    if (_growthFundConfirmUI) _growthFundConfirmUI->DestroyUI();
+    if (!clearInstance) return;
+    _gradeFundModel->Clear();
+    ClearInstance(instance);
+}
+
+void GrowthFundController::AttempOpenGrowthFundUI() {
+    if (_gradeFundModel->getGradeFundDataSuccess()) return OpenGrowthFundUI();
+    attempOpenGradeUI = true;
+    _gradeFundModel->SendGetGradeFundInfo();
+}
+
+void GrowthFundController::OpenGrowthFundUI() {
+    if (UIManager::OpenOrShow(_growthFundUI, Str(Constant::UI_GROWTH_FUND_PATH, GrowthFundUI::GROWTHFUND_PREFAB_NAME)))
+        _growthFundUI->Init(*this);
+}
+
+void GrowthFundController::OpenEntireFundUI() {
+    if (_growthFundUI) _growthFundUI->CreateEntireFund();
+}
+
+void GrowthFundController::OpenGrowthFundConfirmUI() {
+    UIManager::OpenOrShow(_growthFundConfirmUI,
+                          Str(Constant::UI_GROWTH_FUND_PATH, GrowthFundConfirmUI::GROWTH_FUND_CONSIRM_PREFAB_NAME));
+}
+
+void GrowthFundController::DiscountEndCallback() {
+    if (_growthFundUI) _growthFundUI->RefreshGradeFundInfo();
+}
+
+void GrowthFundController::SendBuyGrowthFund() {
+    PomeloMsgSender::SendBuyGrowthFund([self = WeakSelf<GrowthFundController>()](const auto& response) {
+        const auto controller = self.lock();
+        if (controller && !NoteIfRefused(response)) controller->SendBuyGrowthFundCallback();
+    });
+}
+
+void GrowthFundController::SendBuyGrowthFundCallback() {
+    _gradeFundModel->SendBuyGrowthFundCallback();
+    if (_growthFundConfirmUI) _growthFundConfirmUI->DestroyUI();
+    ShopHelper::RefreshMainUI();
+}
+
+void GrowthFundController::SendAcquireGradeFundReturn(int acquireGrade, std::function<void()> callback) {
+    const auto onReply = [self = WeakSelf<GrowthFundController>(), callback](const auto& response, int grade) {
+        const auto controller = self.lock();
+        if (!controller || NoteIfRefused(response)) return;
+        Accout::RaiseDiamond(response.returnJewel);
+        controller->_gradeFundModel->AcquireGradeFundReturnCallback(grade);
+        if (callback) callback();
+        controller->ShowFundReturn(response.returnJewel);
+    };
+    PomeloMsgSender::SendAcquireGradeFundReturn(acquireGrade, onReply);
+}
+
+void GrowthFundController::ShowFundReturn(int diamonds) {
+    constexpr int noDescription = -1;
+    ShopHelper::ShowAwards(
+        {std::make_shared<ItemAwardCurrency>(diamonds, CurrencyType::Diamond, ItemAwardType::Currency,
+                                             Constant::DIAMOND_ICON_NAME, 1, noDescription)},
+        nullptr);
+    if (_growthFundUI) _growthFundUI->RefreshGradeFundInfo();
+    ShopHelper::RefreshMainUI();
+}
+
+void GrowthFundController::SendAcquireEntireFundReturn(int requireBuyCount, std::function<void()> callback) {
+    const auto onReply = [self = WeakSelf<GrowthFundController>(), callback](const auto& response, int count) {
+        const auto controller = self.lock();
+        if (!controller || NoteIfRefused(response)) return;
+        controller->_entireFundModel->SendAcquireEntireFundReturnCallback(count);
+        if (callback) callback();
+        CommondAwardHelper::HandleCommondAward(response.awardList, controller->_growthFundUI);
+        if (controller->_growthFundUI) controller->_growthFundUI->RefreshEntireFundInfo();
+        ShopHelper::RefreshMainUI();
+    };
+    PomeloMsgSender::SendAcquireEntireFundReturn(requireBuyCount, onReply);
+}
+
+}  // namespace ZQ

@@ -1,0 +1,74 @@
+#include "game/shop/offers/condition_purchase_model.h"
+
+#include <algorithm>
+
+#include "base/event_mgr.h"
+#include "base/log.h"
+#include "data/client_system_helper.h"
+#include "engine/widget.h"
+#include "game/core/ui/refusal.h"
+#include "game/shop/offers/condition_purchase_controller.h"
+#include "game/shop/protocol_award_data_convert_helper.h"
+#include "net/messages/activity.h"
+#include "net/scene_server_time_mgr.h"
+
+namespace ZQ {
+
+ConditionPurchaseModel::ConditionPurchaseModel(ConditionPurchaseController& controller) : _controller(controller) {}
+
+ConditionPurchaseModel::~ConditionPurchaseModel() = default;
+
+void ConditionPurchaseModel::GetConditionPurchaseData(bool mainUIGetData) {
+    PomeloMsgSender::GetConditionPurchaseData(mainUIGetData,
+                                              [self = weak_from_this()](const Offer& reply, bool fromMainUI) {
+                                                  if (const auto model = self.lock())
+                                                      model->GetConditionPurchaseDataCallback(reply, fromMainUI);
+                                              });
+}
+
+void ConditionPurchaseModel::GetConditionPurchaseDataCallback(const Offer& reply, bool mainUIGetData) {
+    _answered = true;
+    if (NoteIfRefused(reply)) return;
+    _getConditionDataSucess = true;
+    if (reply.activityId < 1)
+        End();
+    else
+        Take(reply);
+    if (_hasConditionData && mainUIGetData) {
+        _controller.OpenConditionPurchaseUI();
+        EventMgr::instance->TriggerAction(EventName::MainUIConditionPurchaseRefresh);
+    }
+    Trace("_hasConditionData = ", _hasConditionData);
+}
+
+void ConditionPurchaseModel::Take(const Offer& offer) {
+    activityId = offer.activityId;
+    costType = static_cast<CostType>(offer.costType);
+    cost = offer.cost;
+    itunesID = offer.itunesId;
+    discount = offer.sale;
+    bgSName = offer.pictureId;
+    _dissapearTimePort = ParseNumber<long long>(offer.displayEndTime).value_or(0);
+    _accumulateTimer.Set(_dissapearTimePort, [this] { _controller.DissapearCallback(); });
+    if (offer.awardList.present())
+        _awardList = ProtocolAwardDataConvertHelper::ConvertToProtocolAwardDataList(offer.awardList);
+    _hasConditionData = true;
+}
+
+void ConditionPurchaseModel::End() {
+    _accumulateTimer.Release();
+    _hasConditionData = false;
+}
+
+long long ConditionPurchaseModel::leftTime() const {
+    return std::max(0LL, _dissapearTimePort - SceneServerTimeMgr::instance->serverTime()) / 1000;
+}
+
+void ConditionPurchaseModel::ShowLeftTime(engine::Label* label) const {
+    constexpr Colour urgent{0.91015625f, 0.125f, 0.0703125f, 1};
+    const long long seconds = leftTime();
+    label->text(ClientSystemHelper::GetShowTime(seconds));
+    label->colour(seconds < 3600 ? urgent : Colour{});
+}
+
+}  // namespace ZQ

@@ -1,0 +1,63 @@
+#include "game/shop/offers/new_recharge_model.h"
+
+#include <utility>
+
+#include "game/app/coroutine_helper.h"
+#include "game/core/ui/refusal.h"
+#include "game/rewards/awards/commond_award_helper.h"
+#include "game/shop/offers/new_recharge_controller.h"
+#include "game/shop/protocol_award_data_convert_helper.h"
+#include "game/shop/shop_helper.h"
+#include "net/messages/activity.h"
+
+namespace ZQ {
+
+NewRechargeModel::NewRechargeModel(NewRechargeController& controller) : _controller(controller) {}
+
+NewRechargeModel::~NewRechargeModel() = default;
+
+void NewRechargeModel::SendGetNewRechargeInfo() {
+    PomeloMsgSender::SendGetNewRechargeInfo([self = weak_from_this()](const Target& reply) {
+        if (const auto model = self.lock()) model->OnGetnewRechargeInfoCallback(reply);
+    });
+}
+
+void NewRechargeModel::OnGetnewRechargeInfoCallback(const Target& reply) {
+    _answered = true;
+    if (NoteIfRefused(reply)) return;
+    _currentRechargeRecordId = reply.currentRechargeRecordId;
+    if (haveNewrecharge()) {
+        _canRequire = reply.canRequire == 1;
+        _userCostRMB = reply.userCostRMB;
+        _targetRMB = reply.targetRMB;
+        _panelName = reply.pictureName;
+        _awardList = ProtocolAwardDataConvertHelper::ConvertToProtocolAwardDataList(reply.awardList);
+    }
+    _getDateSuccess = true;
+    if (std::exchange(attempOpenUI, false)) _controller.OnModelGetCallback();
+    ShopHelper::RefreshMainUI();
+}
+
+void NewRechargeModel::SendGetNewRechargeAward() {
+    PomeloMsgSender::SendGetNewRechargeAward([self = weak_from_this()](const Protocol::AwardReply& reply) {
+        if (self.expired() || NoteIfRefused(reply)) return;
+        CommondAwardHelper::HandleCommondAward(reply.awardList, nullptr);
+        CoroutineHelper::StartCoroutineBehaviour(AskForNextTarget(self));
+    });
+}
+
+engine::Routine NewRechargeModel::AskForNextTarget(std::weak_ptr<NewRechargeModel> self) {
+    co_await engine::NextFrame{};
+    const auto model = self.lock();
+    if (!model) co_return;
+    model->_getDateSuccess = false;
+    model->attempOpenUI = true;
+    model->SendGetNewRechargeInfo();
+}
+
+void NewRechargeModel::AddUserCostRMB(int amount) {
+    _userCostRMB += amount;
+    _canRequire = _userCostRMB >= _targetRMB;
+}
+
+}  // namespace ZQ

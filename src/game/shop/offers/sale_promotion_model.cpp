@@ -1,0 +1,171 @@
+#include "game/shop/offers/sale_promotion_model.h"
+
+#include <algorithm>
+
+#include "base/text.h"
+#include "base/zq_logger.h"
+#include "game/account/accout.h"
+#include "game/core/ui/refusal.h"
+#include "game/shop/models/shop_sale_promotion_model.h"
+#include "game/shop/protocol_award_data_convert_helper.h"
+#include "game/shop/shop_controller.h"
+#include "game/shop/shop_helper.h"
+#include "game/shop/store/store.h"
+#include "net/messages/activity.h"
+#include "net/messages/shop.h"
+
+namespace ZQ {
+namespace {
+
+// What the packs of the list and the grade pack have in common.
+template <class Pack>
+ShopSalePromotionModel::Terms TermsOf(const Pack& pack, SalePromotionType type, CostType costType, int isBuy,
+                                      const std::string& endTime) {
+    return {.grade = pack.grade,
+            .name = pack.name,
+            .description = pack.description,
+            .cost = pack.cost,
+            .itunesId = pack.itunesId,
+            .isBuy = isBuy == 1,
+            .type = type,
+            .costType = costType,
+            .endTime = ParseNumber<long long>(endTime).value_or(0),
+            .awardList = ProtocolAwardDataConvertHelper::ConvertToProtocolAwardDataList(pack.awardList)};
+}
+
+void TellPriceToStore(const ShopSalePromotionModel& pack) {
+    if (pack.costType() == CostType::Currency && ShopController::instance)
+        ShopController::instance->store().SetDefaultPrice(pack.itunesId(), pack.cost());
+}
+
+}  // namespace
+
+SalePromotionModel::SalePromotionModel() : _firstRechargeState(FirstRechargeState::Default) {}
+
+std::shared_ptr<ShopSalePromotionModel> SalePromotionModel::Find(SalePromotionType type) const {
+    const auto found = _salePromotionDic.find(type);
+    return found == _salePromotionDic.end() ? nullptr : found->second;
+}
+
+std::shared_ptr<ShopActivityModel> SalePromotionModel::FindActivity(int activityId) const {
+    for (const auto& [type, pack] : _salePromotionDic) {
+        const auto activity = std::dynamic_pointer_cast<ShopActivityModel>(pack);
+        if (activity && activity->activityId() == activityId) return activity;
+    }
+    return nullptr;
+}
+
+// ---- The list of packs
+
+void SalePromotionModel::SendGetActivityInfo() {
+    PomeloMsgSender::SendGetActivityInfo([self = weak_from_this()](const ActivityList& reply) {
+        if (const auto model = self.lock()) model->SendGetActivityInfoCallback(reply);
+    });
+}
+
+void SalePromotionModel::SendGetActivityInfoCallback(const ActivityList& reply) {
+    _answered = true;
+    if (NoteIfRefused(reply)) return;
+    _getActivitySucess = true;
+    std::erase_if(_salePromotionDic,
+                  [](const auto& entry) { return !dynamic_cast<ShopGradePackModel*>(entry.second.get()); });
+    _firstRechargeState = static_cast<FirstRechargeState>(reply.isGetFirstRechargeAward);
+    if (!reply.activityList.present()) return;
+
+    for (const auto& entry : reply.activityList) {
+        const auto type = static_cast<SalePromotionType>(entry.type);
+        const auto pack = std::make_shared<ShopActivityModel>(
+            TermsOf(entry, type, static_cast<CostType>(entry.costType), entry.isBuy, entry.endTime), entry.activityId,
+            entry.startTime);
+        AskAgainAt(pack->endTime());
+        TellPriceToStore(*pack);
+        _salePromotionDic.emplace(type, pack);
+    }
+    if (ShopController::instance) ShopController::instance->SetActivityRefresh();
+}
+
+void SalePromotionModel::AskAgainAt(long long endTime) {
+    _packTimers[endTime].Set(endTime, [this] {
+        SetActivityDirty();
+        SendGetActivityInfo();
+    });
+}
+
+void SalePromotionModel::AttempSendActivity() {
+    using enum SalePromotionType;
+    if (!Find(ThreeInOne) && !Find(EpicBox) && !Find(LegendaryBox) && !Find(NewCard)) return;
+    const bool isStale = std::ranges::any_of(_salePromotionDic, [](const auto& entry) {
+        return dynamic_cast<ShopActivityModel*>(entry.second.get()) && entry.second->grade() != Accout::grade();
+    });
+    if (!isStale) return;
+    SetActivityDirty();
+    SendGetActivityInfo();
+}
+
+// ---- The grade pack
+
+void SalePromotionModel::SendGetGradePackInfo(GradePackShowType reason) {
+    PomeloMsgSender::SendGetGradePackInfo([self = weak_from_this(), reason](const GradePack& reply) {
+        if (const auto model = self.lock()) model->SendGetGradePackInfoCallback(reply, reason);
+    });
+}
+
+void SalePromotionModel::SendGetGradePackInfoCallback(const GradePack& reply, GradePackShowType reason) {
+    if (NoteIfRefused(reply)) return;
+    ZQLogger::LogError(LogModule::Debug, "GetGradePackInfo Sucess");
+    const long long periodEnd = ParseNumber<long long>(reply.nextRefreshTime).value_or(0);
+    if (static_cast<PromotionalGiftState>(reply.isShow) == PromotionalGiftState::Show) {
+        ShowGradePack(reply, reason);
+        _timer.Set(periodEnd, [this] { ShowEndCallback(); });
+    } else {
+        WithdrawGradePack(reason);
+        _timer.Set(periodEnd, [this] { DissapearEndCallback(); });
+    }
+    _getGradePackSucess = true;
+    const bool isAwaited = reason == GradePackShowType::RiseGrade || reason == GradePackShowType::Retrieve;
+    if (isAwaited && ShopController::instance) ShopController::instance->SetGradePackShow();
+    ShopHelper::RefreshMainUI();
+}
+
+void SalePromotionModel::ShowGradePack(const GradePack& reply, GradePackShowType reason) {
+    const auto pack = std::make_shared<ShopGradePackModel>(TermsOf(
+        reply.pack, SalePromotionType::GradePack, CostType::Currency, reply.isPurchased, reply.nextRefreshTime));
+    const auto former = Find(SalePromotionType::GradePack);
+    const bool isNews = !former || (reason == GradePackShowType::RiseGrade && former->grade() < pack->grade());
+    _newShowGradePackType = isNews ? reason : GradePackShowType::Default;
+    _salePromotionDic[SalePromotionType::GradePack] = pack;
+    TellPriceToStore(*pack);
+}
+
+void SalePromotionModel::WithdrawGradePack(GradePackShowType reason) {
+    _salePromotionDic.erase(SalePromotionType::GradePack);
+    if (reason == GradePackShowType::ShowEnd && ShopController::instance)
+        ShopController::instance->SetPromotionalGiftDissapear();
+    _newShowGradePackType = GradePackShowType::Default;
+}
+
+void SalePromotionModel::RenewGradePack(GradePackShowType reason) {
+    _getGradePackSucess = false;
+    SendGetGradePackInfo(reason);
+}
+
+void SalePromotionModel::GradeRiseAttempSendGradePack() {
+    const auto pack = Find(SalePromotionType::GradePack);
+    if (!pack || pack->grade() < Accout::grade()) RenewGradePack(GradePackShowType::RiseGrade);
+}
+
+void SalePromotionModel::AttempSendGradePack() {
+    if (Find(SalePromotionType::GradePack)) GradeRiseAttempSendGradePack();
+}
+
+void SalePromotionModel::ShowEndCallback() {
+    ZQLogger::Log(LogModule::Debug, "ShowEndCallback");
+    RenewGradePack(GradePackShowType::ShowEnd);
+}
+
+void SalePromotionModel::DissapearEndCallback() {
+    ZQLogger::Log(LogModule::Debug, "DissapearEndCallback");
+    RenewGradePack(GradePackShowType::Retrieve);
+}
+
+}  // namespace ZQ

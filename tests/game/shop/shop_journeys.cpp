@@ -1,0 +1,622 @@
+#include <algorithm>
+
+#include "base/format.h"
+#include "base/text.h"
+#include "data/card_helper.h"
+#include "data/ids_helper.h"
+#include "data/tables/cards.h"
+#include "data/tables/general.h"
+#include "engine/node.h"
+#include "engine/widget.h"
+#include "game/account/accout.h"
+#include "game/cards/card_ui_controller.h"
+#include "game/rewards/props/knapsack_controller.h"
+#include "game/shop/shop_controller.h"
+#include "journey.h"
+#include "match/battle_steps.h"
+#include "net/messages/activity.h"
+#include "net/messages/shop.h"
+#include "rewards/award_steps.h"
+#include "server/holdings.h"
+#include "server/world.h"
+
+namespace ZQ {
+namespace {
+
+using namespace Protocol::ServerInterFace::SceneConnector;
+
+// Beside the balances, props and time cards must equal the server's.
+class Shop : public Journey {
+protected:
+    void TearDown() override {
+        if (const auto knapsack = KnapsackController::instance; knapsack && !HasFailure()) {
+            std::map<int, Server::Holdings::Props::PropsInfo> props;
+            OnAccount([&](Server::Account& account) { props = Server::HoldingsOf(account).props; });
+            EXPECT_EQ(knapsack->timeKeyModel().keysCount(), props[static_cast<int>(PropsType::TimeKeys)].propsCount);
+            EXPECT_EQ(knapsack->hornModel().trumpCnt(), props[static_cast<int>(PropsType::Horn)].propsCount);
+            for (const PropsType card : {PropsType::JewelCard, PropsType::GoldCard}) {
+                const long long end =
+                    ParseNumber<long long>(props[static_cast<int>(card)].propsExpiredTime).value_or(0);
+                EXPECT_NEAR(knapsack->virtualCoinCardModel().GetLeftTimeByType(card), std::max(0LL, end - Now()) / 1000,
+                            2);
+            }
+        }
+        Journey::TearDown();
+    }
+};
+using ShopPacks = Shop;
+using ShopStore = Shop;
+using ShopOffers = Shop;
+
+constexpr int mercenary = 7;  // at its top level from the start
+
+// Without spare copies, which the shop would turn into gold.
+void LogInWith(int gold, int diamonds) {
+    LogIn([=](Server::Account& account) {
+        account.info.gold = gold;
+        account.info.jewel = diamonds;
+        Server::HoldingsOf(account).cards.at(mercenary).count = 0;
+    });
+}
+
+void OpenShopAt(const std::string& tab) {
+    Tap("ShopButton");
+    Tap("ShopPanel/" + tab);
+}
+
+std::string Named(const std::string& cell, const std::string& textId) { return Str(cell, "{", Text(textId), "}"); }
+std::string Pack(const std::string& name) { return Named("ShopSalePromotionCell", name); }
+
+bool IsRed(const Path& label) { return Find(label)->Get<engine::Label>()->colour() != Colour{}; }
+
+// As they are read: line by line, from the left.
+std::vector<const SDCard*> ListedCards() {
+    std::vector<engine::Node*> cells = FindAll("ShopCardCell");
+    std::ranges::sort(cells, {},
+                      [](const engine::Node* cell) { return std::pair(-cell->position().y, cell->position().x); });
+    std::vector<const SDCard*> cards;
+    for (const engine::Node* cell : cells)
+        for (const auto& offer : ShopController::instance->Cards()) {
+            const SDCard* row = CardHelper::GetSDCardElement(offer->cardID, 1);
+            if (cell->Below<engine::Label>()->text() == Text(row->Name)) cards.push_back(row);
+        }
+    return cards;
+}
+
+std::string CardCellOfRarity(int rarity) {
+    const auto cards = ListedCards();
+    const auto card = std::ranges::find(cards, rarity, &SDCard::Rarity);
+    if (card == cards.end()) GiveUp("no card of that rarity is listed");
+    return Named("ShopCardCell", (*card)->Name);
+}
+
+void Fight(BattleResult result) {
+    StartLadderBattle();
+    EndBattle(result);
+    LeaveBattle();
+    ClosePopups();
+}
+
+void RiseToGradeTwo() {
+    OnAccount([](Server::Account& account) { account.info.integral = SDGrade::GetElement("2")->MinScore; });
+    Fight(BattleResult::Win);
+}
+
+void TakeInTheStore() {
+    EXPECT_TRUE(Mentions("TestStorePanel", Text("IDS_Store_No_Money")));
+    Tap("TestStorePanel/takeBtn");
+    EXPECT_TRUE(Gone("ShopBuyingPanel"));
+}
+
+// ---- Cards, gold, boxes and props
+
+TEST_F(Shop, CardsAreFilteredAndSorted) {
+    LogInWith(1000, 200);
+    OpenShopAt("cardBTN");
+    const auto all = ListedCards();
+    ASSERT_GE(all.size(), 8u);
+    EXPECT_TRUE(std::ranges::is_sorted(all, {}, &SDCard::Id));
+    Picture("cards");
+
+    Tap("ShopPanel/popUpList");
+    Tap(Named("popUpList/line", "IDS_Shop_Sort_Rarity"));
+    EXPECT_TRUE(std::ranges::is_sorted(ListedCards(), {}, &SDCard::Rarity));
+    Tap("ShopPanel/skillBtn");
+    EXPECT_EQ(std::ssize(ListedCards()), std::ranges::count(all, 1, &SDCard::CardType));
+    EXPECT_TRUE(std::ranges::is_sorted(ListedCards(), {}, &SDCard::Rarity));
+
+    int seat = 0;
+    for (const char* filter : {"warrior", "shooter", "meatshield", "export", "auxiliary", "flight", "hero"}) {
+        Tap(Str("ShopPanel/", filter, "Btn"));
+        ++seat;
+        const auto isHeldOfSeat = [&](const SDCard* card) {
+            const SDHeroCard* hero = SDHeroCard::GetElement(card->Id);
+            return hero && hero->Seat == seat && CardUIController::instance->CheckIsCollectedCardBySDCardId(card->Id);
+        };
+        EXPECT_EQ(std::ssize(ListedCards()), std::ranges::count_if(all, isHeldOfSeat)) << filter;
+        EXPECT_EQ(Find("ShopPanel/noMatchLabel") != nullptr, ListedCards().empty());
+    }
+    Tap("ShopPanel/wholeBtn");
+    EXPECT_EQ(ListedCards().size(), all.size());
+    Tap("ShopPanel/helpBtn");
+    Tap("HelpWindow/close");
+    Tap("ShopPanel/backBtn");
+    EXPECT_TRUE(CanTouch("ShopButton"));
+}
+
+TEST_F(Shop, CardsSellOutForTheDayAndTheNextDayBringsOthers) {
+    LogInWith(5000, 0);
+    OpenShopAt("cardBTN");
+    const auto today = ListedCards();
+    const std::string rare = CardCellOfRarity(2);
+    Tap(rare + "/buyBtn");
+    Refuse<ShopHandler::BuyCard>("IDS_Common_ServerBusy");
+    Tap("BuyCardPanel/buyTenBTN");
+    EXPECT_TRUE(Toast("IDS_Common_ServerBusy"));
+    EXPECT_TRUE(Shows("alreadyBuyCntLabel", "0/20"));
+    Wait(3);
+    Tap("BuyCardPanel/buyTenBTN");
+    Tap("BuyCardPanel/buyOneBTN");
+    Tap("BuyCardPanel/buyTenBTN");
+    EXPECT_TRUE(Toast("IDS_History_ExceedMaxBuyCount"));
+    for (int left = 9; left > 0; --left) Tap("BuyCardPanel/buyOneBTN");
+    EXPECT_TRUE(Sees("BuyCardPanel/alreadySoldOutSprite"));
+    Tap("BuyCardPanel/backBTN");
+    EXPECT_TRUE(Shows("ShopPanel/goldText", "3100"));
+    EXPECT_EQ(std::ssize(FindAll("soldOutSprite")), std::ranges::count(today, 2, &SDCard::Rarity));
+    Picture("sold_out");
+
+    MoveDate(13 * hour);
+    EXPECT_TRUE(Toast(IDSHelper::GetText("refreshTimeComed")));
+    EXPECT_TRUE(Gone("soldOutSprite"));
+    EXPECT_NE(ListedCards(), today);
+}
+
+TEST_F(Shop, AListThatDidNotComeAtMidnightIsAskedForAgain) {
+    LogInWith(1000, 200);
+    OpenShopAt("cardBTN");
+    const auto first = ListedCards();
+    Tap("ShopPanel/goldBTN");
+    Refuse<ShopHandler::GetNewShopList>();
+    MoveDate(13 * hour);
+    Wait(1);
+    Tap("ShopPanel/cardBTN");
+    const auto second = ListedCards();
+    EXPECT_FALSE(second.empty());
+    EXPECT_NE(second, first);
+
+    Tap("ShopPanel/backBtn");
+    ClosePopups();
+    Refuse<ShopHandler::GetNewShopList>();
+    MoveDate(day);
+    Wait(1);
+    OpenShopAt("cardBTN");
+    EXPECT_NE(ListedCards(), second);
+}
+
+TEST_F(Shop, WhoIsShortOfGoldIsLedToIt) {
+    LogInWith(100, 40);
+    OpenShopAt("cardBTN");
+    Tap(CardCellOfRarity(1) + "/buyBtn");
+    EXPECT_FALSE(IsRed("oneCardCostLabel"));
+    EXPECT_TRUE(IsRed("tenCardCostLabel"));
+    Tap("BuyCardPanel/buyTenBTN");
+    EXPECT_TRUE(Shows("GoToShop/title", "IDS_Shop_GoldNotEnough"));
+    Tap("GoToShop/confrim");
+    Picture("gold");
+
+    Tap("ShopGoldCell{5500}/buy");
+    Tap("BuyGoldPanel/buyBTN");
+    EXPECT_TRUE(Toast("IDS_Common_UserJewelNotEnough"));
+    Tap("BuyGoldPanel/backBTN");
+    Tap("ShopGoldCell{1000}/buy");
+    Tap("BuyGoldPanel/buyBTN");
+    EXPECT_TRUE(Shows("ShopPanel/goldText", "1100"));
+    EXPECT_TRUE(Shows("ShopPanel/jewelText", "30"));
+    Tap("ShopPanel/backBtn");
+    EXPECT_TRUE(Sees("MainUIPanel"));
+}
+
+TEST_F(Shop, ABoxIsOpenedAtOnceAndLeavesNoSceneBehind) {
+    LogInWith(1000, 200);
+    const auto scenes = FindAll("box_prefab").size();
+    OpenShopAt("boxBTN");
+    Picture("boxes");
+    Tap(Named("ShopBoxCell", "IDS_Box_4") + "/buy");
+    EXPECT_TRUE(IsRed("BuyBoxPanel/boxCost"));
+    Tap("BuyBoxPanel/backBTN");
+    Tap(Named("ShopBoxCell", "IDS_Box_2") + "/buy");
+    Tap("BuyBoxPanel/buyBTN");
+    TurnAllCardsAndLeave();
+    EXPECT_TRUE(Shows("ShopPanel/jewelText", "170"));
+    Tap("ShopPanel/goldBTN");
+    EXPECT_TRUE(Until([&] { return FindAll("box_prefab").size() == scenes; }));
+}
+
+TEST_F(Shop, KeysTrumpetsAndTheGoldCard) {
+    LogInWith(0, 250);
+    OpenShopAt("propsBtn");
+    Picture("props");
+    Tap(Named("ShopPropCell", "IDS_Award_3") + "/buy");
+    Tap("BuyPropNoCountPanel/buyOthers");
+    CloseAwardWindow();
+    Tap("BuyPropNoCountPanel/close");
+
+    Tap(Named("ShopPropCell", "IDS_Award_6") + "/buy");
+    for (const char* button : {"sub", "add", "add", "sub"}) Tap(Str("BuyPropPanel/", button));
+    EXPECT_TRUE(Shows("BuyPropPanel/cost", "10"));
+    Tap("BuyPropPanel/buy");
+    CloseAwardWindow();
+    Tap("BuyPropPanel/max");
+    Tap("BuyPropPanel/add");
+    EXPECT_TRUE(Shows("buycntLabel", "18"));
+    Tap("BuyPropPanel/buy");
+    CloseAwardWindow();
+    EXPECT_TRUE(Shows("buycntLabel", "0"));
+    Tap("BuyPropPanel/buy");
+    EXPECT_TRUE(Toast("IDS_BUY_PROPS_LIMIT"));
+    Tap("BuyPropPanel/close");
+    EXPECT_TRUE(Sees(Named("ShopPropCell", "IDS_Award_6") + "/soldOut"));
+
+    Tap(Named("ShopPropCell", "IDS_Award_5") + "/buy");
+    EXPECT_TRUE(Sees("BuyPropPanel/invalid"));
+    Tap("BuyPropPanel/buy");
+    CloseAwardWindow();
+    EXPECT_TRUE(Sees("BuyPropPanel/valid"));
+    EXPECT_TRUE(Shows("ShopPanel/jewelText", "48"));
+    Picture("gold_card");
+}
+
+TEST_F(Shop, SpareCopiesTurnIntoGoldAtTheDoor) {
+    LogIn([](Server::Account& account) { Server::HoldingsOf(account).cards.at(mercenary).count = 3; });
+    OpenShopAt("boxBTN");
+    Tap(Named("ShopBoxCell", "IDS_Box_3") + "/buy");  // any gain of a held card finds them
+    Tap("BuyBoxPanel/buyBTN");
+    TurnAllCardsAndLeave();
+    Tap("ShopPanel/backBtn");
+    Tap("ShopButton");
+    Tap("RedundantPanel/confirmBtn");
+    EXPECT_TRUE(Shows("ShopPanel/goldText", "1060"));
+}
+
+TEST_F(Shop, APurchaseWhoseReplyIsLostIsNotSentAgain) {
+    LogInWith(1000, 200);
+    OpenShopAt("goldBTN");
+    Tap("ShopGoldCell{1000}/buy");
+    LoseReply<ShopHandler::BuyGold>();
+    Tap("BuyGoldPanel/buyBTN");
+    Cut();
+    EXPECT_TRUE(Until([] { return Accout::gold() == 2000; }));
+    Wait(3);
+    EXPECT_EQ(Accout::diamond(), 190);
+}
+
+TEST_F(Shop, WhatNothingLeadsTo) {
+    Set("scene", "Developer");
+    LogInWith(1000, 200);
+    PressDeveloperButton("Shop refresh");
+    EXPECT_TRUE(Shows("ConfirmPanel/nextRefreshLabel", "0"));
+    Tap("ConfirmPanel/confirmBTN");
+    PressDeveloperButton("First top-up cell");
+    EXPECT_TRUE(Shows("FirstRechargeCell/countLabel", "1000"));
+}
+
+// ---- Packs
+
+TEST_F(ShopPacks, OneForGoldAndOneForDiamonds) {
+    LogInWith(1000, 200);
+    Tap("ShopButton");
+    Picture("sale");
+    Tap(Pack("IDS_Pack_Legend") + "/buyBtn");
+    EXPECT_TRUE(Toast("IDS_Common_UserJewelNotEnough"));
+    Picture("sale_boxes");
+    Tap(Pack("IDS_Pack_Chest") + "/buyBtn");
+    TurnAllCardsAndLeave();
+    EXPECT_TRUE(Shows("ShopPanel/jewelText", "140"));
+    Tap(Pack("IDS_Pack_Cards") + "/buyBtn");
+    CloseAwardWindow();
+    EXPECT_TRUE(Shows("ShopPanel/goldText", "500"));
+    Tap(Pack("IDS_Pack_Cards") + "/buyBtn");
+    EXPECT_TRUE(Toast("IDS_AllReadyBought"));
+
+    // Cells change their packs, and keep nothing of the former ones.
+    Tap("ShopPanel/goldBTN");
+    Tap("SalePromotionToogleBTN");
+    EXPECT_EQ(FindAll("allReadyBuyedObj").size(), 2u);
+    EXPECT_EQ(FindAll("specialBoxObj").size(), 2u);
+    EXPECT_EQ(FindAll("previewBtn").size(), 1u);
+
+    MoveDate(7 * day);
+    EXPECT_TRUE(Gone("allReadyBuyedObj"));
+}
+
+TEST_F(ShopPacks, TheGradePackComesWithTheGradeGoesAndComesBack) {
+    LogInWith(1000, 200);
+    EXPECT_FALSE(Find("gradePackTipObj"));
+    RiseToGradeTwo();
+    EXPECT_TRUE(Sees("gradePackTipObj"));
+    Tap("ShopButton");
+    const std::string pack = Pack("IDS_Pack_Grade");
+    EXPECT_TRUE(Shows(pack + "/tipsLabel", Format(Text("IDS_GradePack_First"), 2)));
+    Reach(pack + "/previewBtn");
+    Picture("grade_pack");
+    Tap(pack + "/previewBtn");
+    EXPECT_EQ(FindAll("GradePackCard").size(), 8u);
+    Hold("GradePackCard");
+    EXPECT_TRUE(Sees("GradePackBoxInfoPanel/awardNameLabel"));
+    Picture("grade_pack_card");
+    Release();
+    Tap("GradePackBoxInfoPanel/closeBtn");
+
+    MoveDate(day);
+    EXPECT_TRUE(Gone(pack));
+    Tap("ShopPanel/backBtn");
+    ClosePopups();
+    EXPECT_FALSE(Find("gradePackTipObj"));
+    MoveDate(day);
+    EXPECT_TRUE(Sees("gradePackTipObj"));
+    Tap("ShopButton");
+    EXPECT_TRUE(Shows(pack + "/tipsLabel", Format(Text("IDS_GradePack_Find"), 2)));
+}
+
+TEST_F(ShopPacks, ASaleThatBeginsWhileTheShopIsOpenGetsATabThatWorks) {
+    Start();
+    Answer<ActivityHandler::GetActivityList>(R"({"code": 1, "activityList": []})");
+    Answer<GradePackHandler::GetGradePack>(Str(R"({"code": 1, "nextRefreshTime": ")", Now() + hour, "\"}"));
+    LogInWith(1000, 200);
+    Tap("ShopButton");
+    EXPECT_TRUE(Sees("ShopCardCell"));
+    EXPECT_FALSE(Find("SalePromotionToogleBTN"));
+    MoveDate(hour);
+    EXPECT_TRUE(Sees(Pack("IDS_Pack_Grade")));
+    Tap("ShopPanel/goldBTN");
+    Tap("SalePromotionToogleBTN");
+    EXPECT_TRUE(Sees(Pack("IDS_Pack_Grade")));
+}
+
+// ---- Money
+
+TEST_F(ShopStore, SellsDiamondsTheirCardAndPacks) {
+    LogInWith(1000, 200);
+    Tap("DiamondButton");
+    Picture("diamonds");
+    const std::string diamonds = Named("ShopDiamondCell", "IDS_Shop_Diamonds_2");
+    EXPECT_TRUE(Shows(diamonds + "/cellCostLabel", Format(Text("IDS_Store_Price"), 30)));
+    Tap(diamonds + "/buy");
+    Tap("TestStorePanel/cancelBtn");
+    Tap(diamonds + "/buy");
+    TakeInTheStore();
+    EXPECT_TRUE(Shows("ShopPanel/jewelText", "800"));
+    EXPECT_TRUE(Shows(diamonds + "/extraFlagLabel", "30"));
+
+    Tap("ShopPanel/propsBtn");
+    Tap(Named("ShopPropCell", "IDS_Award_4") + "/buy");
+    Tap("BuyPropNoCountPanel/buyMonthCard");
+    TakeInTheStore();
+    CloseAwardWindow();
+    EXPECT_TRUE(Sees(Named("ShopPropCell", "IDS_Award_4") + "/soldOut"));
+    Tap(Named("ShopPropCell", "IDS_Award_3") + "/buy");  // in the same window
+    EXPECT_TRUE(CanTouch("BuyPropNoCountPanel/buyOthers"));
+    Tap("BuyPropNoCountPanel/close");
+
+    Tap("SalePromotionToogleBTN");
+    for (const auto& [name, gold] : {std::pair("IDS_Pack_Purse", "8000"), std::pair("IDS_Pack_Grade", "11000")}) {
+        Tap(Pack(name) + "/buyBtn");
+        TakeInTheStore();
+        TurnAllCardsAndLeave();
+        EXPECT_TRUE(Shows("ShopPanel/goldText", gold));
+        EXPECT_TRUE(Sees(Pack(name) + "/allReadyBuyedObj"));
+    }
+    EXPECT_TRUE(Shows("ShopPanel/jewelText", "1120"));
+}
+
+TEST_F(ShopStore, ARefusalOrALostConnectionEndsThePurchase) {
+    LogInWith(1000, 200);
+    Tap("ShopButton");
+    Tap(Pack("IDS_Pack_Grade") + "/buyBtn");
+    MoveDate(day);
+    Wait(4);
+    TakeInTheStore();
+    EXPECT_TRUE(Toast("IDS_Offer_Ended"));
+    Wait(4);
+
+    Tap("ShopPanel/diamondBtn");
+    Tap("ShopDiamondCell/buy");
+    const engine::Ref<engine::Button> take = Find("TestStorePanel/takeBtn")->Get<engine::Button>();
+    Offline(true);
+    Cut();
+    Until([] { return !PomeloStatueMgr::IsServerConnected(); });
+    take->Click();  // the overlay of the reconnect may come first, or the finger
+    EXPECT_TRUE(Toast("IDS_Store_NotConnected"));
+    Offline(false);
+    Tap("ShopDiamondCell/buy");
+    TakeInTheStore();
+    EXPECT_TRUE(Shows("ShopPanel/jewelText", "320"));
+}
+
+TEST_F(ShopStore, APurchaseThatNeverEndsGivesWayAfterTenSeconds) {
+    LogInWith(1000, 200);
+    ShopController& shop = *ShopController::instance;
+    ASSERT_TRUE(shop.BeginBuyCommodity());
+    Wait(5);
+    EXPECT_FALSE(shop.BeginBuyCommodity());
+    EXPECT_TRUE(Toast("IDS_PURCHASE_IS_PROCESSING"));
+    EXPECT_TRUE(Find("ShopBuyingPanel"));
+    Wait(6);
+    EXPECT_FALSE(shop.BeginBuyCommodity());  // this press only clears the way
+    EXPECT_FALSE(Find("ShopBuyingPanel"));
+    EXPECT_TRUE(shop.BeginBuyCommodity());
+}
+
+TEST_F(ShopStore, AReconnectBehindThePacksBoxDoesNotBringItsGoldTwice) {
+    LogInWith(1000, 200);
+    Tap("ShopButton");
+    Tap(Pack("IDS_Pack_Purse") + "/buyBtn");
+    TakeInTheStore();
+    Cut();
+    EXPECT_TRUE(Until([] { return Accout::gold() == 8000; }));
+    Wait(2);
+    TurnAllCardsAndLeave();
+    Wait(5);
+    EXPECT_EQ(Accout::gold(), 8000);
+}
+
+TEST_F(ShopStore, TheFirstTopUpIsRewardedOnce) {
+    LogInWith(1000, 200);
+    Tap("FirstRechargeButton");
+    EXPECT_TRUE(Shows("multyLabel", "IDS_FirstRechargePanel_6"));
+    Hold("FirstRechargePanel/children");
+    EXPECT_TRUE(Shows("FirstRechargePanel/awardNameLabel", "IDS_Award_1"));
+    Release();
+    Tap("FirstRechargePanel/getBtn");
+    Tap("ShopDiamondCell/buy");
+    TakeInTheStore();
+    Tap("ShopPanel/backBtn");
+    EXPECT_TRUE(Shows("multyLabel", "IDS_FirstRechargePanel_5"));
+
+    Wait(3);  // the diamonds have landed
+    CutAt<ActivityHandler::GetFirstRechargeAward>();
+    Tap("FirstRechargePanel/getBtn");
+    EXPECT_TRUE(Until([] { return CanTouch("FirstRechargePanel/getBtn") && PomeloStatueMgr::IsServerConnected(); }));
+    Tap("FirstRechargePanel/getBtn");
+    CloseAwardWindow();
+    EXPECT_TRUE(Gone("FirstRechargeButton"));
+}
+
+TEST_F(ShopStore, TargetsFollowEachOtherAlsoAfterABattle) {
+    LogInWith(1000, 200);
+    const auto topUp = [](const char* pack) {
+        Tap("NewRechargePanel/goForwardBtn");
+        Tap(Named("ShopDiamondCell", pack) + "/buy");
+        TakeInTheStore();
+        Tap("ShopPanel/backBtn");
+    };
+    Tap("NewRechargeButton");
+    EXPECT_TRUE(Shows("progressText", "0/6"));
+    topUp("IDS_Shop_Diamonds_1");
+    EXPECT_TRUE(Sees("newRechargeRedDot"));
+    Tap("NewRechargePanel/getAwardBtn");
+    CloseAwardWindow();
+    EXPECT_TRUE(Shows("progressText", "6/60"));
+    EXPECT_EQ(FindAll("NewRechargePanel/DanCell").size(), 3u);
+
+    Tap("NewRechargePanel/closeBtn");
+    Fight(BattleResult::Lose);
+    Tap("NewRechargeButton");
+    topUp("IDS_Shop_Diamonds_3");
+    Tap("NewRechargePanel/getAwardBtn");
+    CloseAwardWindow();
+    EXPECT_TRUE(Shows("TargetCrown/progressText", "74/180"));
+    Picture("last_target");
+    topUp("IDS_Shop_Diamonds_4");
+    Tap("NewRechargePanel/getAwardBtn");
+    TurnAllCardsAndLeave();
+    CloseAwardWindow();
+    EXPECT_TRUE(Gone("NewRechargePanel"));
+    EXPECT_TRUE(Gone("NewRechargeButton"));
+}
+
+// ---- Offers and funds
+
+TEST_F(ShopOffers, TheDaysOfferCostsDiamondsGoldOrMoneyOrRunsOut) {
+    LogInWith(100, 200);
+    const auto nextDay = [] {
+        MoveDate(day);
+        Restart();
+        Tap("ConditionButton");
+    };
+    Tap("ConditionButton");
+    EXPECT_TRUE(Shows("diamondTips", Format(Text("IDS_Condition_Diamond_Tips"), 40)));
+    Tap("ConditionPurchaseUI/buyBtn");
+    CloseAwardWindow();
+    EXPECT_TRUE(Gone("ConditionButton"));
+
+    nextDay();
+    EXPECT_TRUE(Sees("goldTips"));
+    Tap("ConditionPurchaseUI/buyBtn");
+    CloseAwardWindow();
+
+    nextDay();
+    Picture("offer_for_money");
+    Tap("ConditionPurchaseUI/buyBtn");
+    EXPECT_TRUE(Shows("TestStorePanel/priceLabel", Format(Text("IDS_Store_Price"), 12)));
+    TakeInTheStore();
+    TurnAllCardsAndLeave();
+    CloseAwardWindow();
+    EXPECT_TRUE(Gone("ConditionButton"));
+
+    nextDay();
+    MoveDate(12 * hour);
+    EXPECT_TRUE(Gone("ConditionPurchaseUI"));
+    EXPECT_TRUE(Gone("ConditionButton"));
+    Tap("ShopButton");
+    Tap("ShopPanel/backBtn");
+    EXPECT_TRUE(Sees("ConditionPurchaseUI/goldTips"));  // the next one shows itself
+}
+
+TEST_F(ShopOffers, WhoCannotPayTheOfferComesBackToItFromTheShop) {
+    LogInWith(0, 39);
+    Tap("ConditionButton");
+    Tap("ConditionPurchaseUI/buyBtn");
+    Tap("GoToShop/confrim");
+    EXPECT_TRUE(Sees("ShopDiamondCell"));
+    Tap("ShopPanel/backBtn");
+    Tap("ConditionPurchaseUI/closeBtn");
+    EXPECT_TRUE(CanTouch("ConditionButton"));
+}
+
+TEST_F(ShopOffers, TheFundPaysBackOnBothTabs) {
+    LogInWith(0, 100);
+    Tap("GrowthFundButton");
+    EXPECT_FALSE(CanTouch("GradeFundCell/getBtn"));
+    Tap("GrowthFundUI/buyBtn");
+    Tap("GrowthFundConfirmUI/cancleBtn");
+    Tap("GrowthFundUI/buyBtn");
+    Tap("GrowthFundConfirmUI/confirmBtn");
+    EXPECT_TRUE(Shows("buyLabel", "IDS_Already_Bought"));
+    Tap("GradeFundCell/getBtn");
+    CloseAwardWindow();
+    EXPECT_EQ(Accout::diamond(), 20);
+    EXPECT_FALSE(Find("gradeRed"));
+
+    Tap("entireFundBtn");
+    EXPECT_TRUE(Shows("buyGradeFundPeopleCount", "1"));
+    Picture("fund_for_everyone");
+    Tap("EntireFundCell/getBtn");
+    CloseAwardWindow();
+    EXPECT_TRUE(Sees("EntireFundCell/alreadyGotten"));
+    Tap("GrowthFundUI/closeBtn");
+    EXPECT_FALSE(Find("growthFundRedObj"));
+
+    RiseToGradeTwo();
+    EXPECT_TRUE(Sees("growthFundRedObj"));
+}
+
+TEST_F(ShopOffers, TheFundsDiscountEndsBeforeThePlayersEyes) {
+    LogInWith(0, 199);
+    Tap("GrowthFundButton");
+    EXPECT_TRUE(Sees("discountObj"));
+    MoveDate(7 * day);
+    EXPECT_TRUE(Toast(IDSHelper::GetText("DiscountEndCallback")));
+    EXPECT_TRUE(Shows("orgCostLabel", "200"));
+    Picture("fund_without_discount");
+    Tap("GrowthFundUI/buyBtn");
+    EXPECT_TRUE(Shows("GoToShop/title", "IDS_Shop_JewelNotEnough"));
+    Tap("GoToShop/cancel");
+}
+
+TEST_F(ShopOffers, ARefusedTargetOrALostFundDoesNotKeepTheMainScreenClosed) {
+    Start();
+    Refuse<ActivityHandler::GetNewRechargeInfo>();
+    Ignore<ActivityHandler::GetGradeFundInfo>();
+    Tap("channelLoginBtn");
+    Wait(5);
+    Cut();
+    ASSERT_TRUE(Sees("MainUIPanel"));
+    ClosePopups();
+    Tap("GrowthFundButton");
+    EXPECT_TRUE(Sees("GradeFundCell"));
+}
+
+}  // namespace
+}  // namespace ZQ
