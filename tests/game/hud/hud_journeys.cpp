@@ -11,10 +11,10 @@
 #include "battle/match/sub_strate.h"
 #include "battle/units/character_mgr.h"
 #include "data/tables/cards.h"
-#include "engine/widget.h"
 #include "engine/engine.h"
 #include "engine/input.h"
 #include "engine/render.h"
+#include "engine/widget.h"
 #include "game/hud/battle_ui_mgr.h"
 #include "game/hud/camera_mgr.h"
 #include "game/match/character_look.h"
@@ -344,7 +344,7 @@ TEST_F(Hud, PicksNoEnemyInTheFog) {
 TEST_F(Hud, PointsANewPlayerToTheCounterOfAnEnemy) {
     Begin();
     PutUnit(Foe(), "1011", {8, 0, -2.5f});
-    EXPECT_TRUE(Shows("characterHelpTips", "IDS_Counter_011_1"));
+    EXPECT_TRUE(Shows("characterHelpTips", "IDS_Counter_Wall"));
     Wait(aMoment);
     EXPECT_EQ(Find("characterHelpTips/finger")->position(), Find(guardCard)->position());
     Picture("a hint");
