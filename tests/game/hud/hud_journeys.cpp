@@ -343,10 +343,10 @@ TEST_F(Hud, PicksNoEnemyInTheFog) {
 
 TEST_F(Hud, PointsANewPlayerToTheCounterOfAnEnemy) {
     Begin();
-    PutUnit(Foe(), "1011", {8, 0, -2.5f});
+    PutUnit(Foe(), "1012", {8, 0, -2.5f});
     EXPECT_TRUE(Shows("characterHelpTips", "IDS_Counter_Wall"));
     Wait(aMoment);
-    EXPECT_EQ(Find("characterHelpTips/finger")->position(), Find(guardCard)->position());
+    EXPECT_EQ(Find("characterHelpTips/finger")->position(), Find("61012")->position());
     Picture("a hint");
     EXPECT_TRUE(Gone("characterHelpTips", 3));
     Wait(0.2f);
