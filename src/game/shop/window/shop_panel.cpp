@@ -203,6 +203,7 @@ void ShopPanel::ListTab(ShopItemTable tab) {
     shopGrid->perLine = isSale ? salePromotionPerLine : otherPerLine;
     ResetContainer();
     classifyObj->active(isCards);
+    counter->active(!isSale && !isCards && std::ssize(lastShopCells) <= otherPerLine);
     noCardLabel->node()->active(isCards && Shop().Cards().empty());
     noMatchLabel->active(!isCards && lastShopCells.empty());
 }

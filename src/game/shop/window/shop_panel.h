@@ -84,6 +84,7 @@ private:
     engine::Ref<engine::Button> warriorBtn, shooterBtn, meatshieldBtn, exportBtn, auxiliaryBtn, flightBtn, heroBtn;
     engine::Ref<engine::Button> skillBtn, wholeBtn, addGoldBtn, addDiamondBtn, refreshBTN, helpBtn, backBtn;
     engine::Ref<engine::Node> classifyObj, noMatchLabel;
+    engine::Ref<engine::Node> counter;         // furniture, where one row of wares leaves room
     engine::Ref<engine::PopupList> popUpList;  // its items stand in the order of CardsSortType
 
     engine::Vec3 noSalePromotionPos{-587, 530, 0}, salePromotionPos{-587, 604, 0};  // of the tabs
@@ -99,8 +100,8 @@ private:
                           noCardLabel, goldSprite, diamondSprite, cardBTN, propsBtn, boxBTN, goldBTN, diamondBtn,
                           warriorBtn, shooterBtn, meatshieldBtn, exportBtn, auxiliaryBtn, flightBtn, heroBtn, skillBtn,
                           wholeBtn, addGoldBtn, addDiamondBtn, refreshBTN, helpBtn, backBtn, classifyObj, noMatchLabel,
-                          popUpList, noSalePromotionPos, salePromotionPos, toogleAnimInternal, salePromotionHeight,
-                          salePromotionPerLine, otherHeight, otherPerLine))
+                          counter, popUpList, noSalePromotionPos, salePromotionPos, toogleAnimInternal,
+                          salePromotionHeight, salePromotionPerLine, otherHeight, otherPerLine))
 };
 
 }  // namespace ZQ
