@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <set>
 
+#include "base/names.h"
 #include "base/text.h"
 #include "data/card_helper.h"
 #include "data/tables/cards.h"
@@ -10,7 +11,6 @@
 #include "server/find.h"
 #include "server/holdings.h"
 #include "server/mission.h"
-#include "server/names.h"
 #include "server/refusals.h"
 #include "server/world.h"
 

@@ -5,6 +5,7 @@
 #include <utility>
 
 #include "base/json.h"
+#include "base/names.h"
 #include "base/text.h"
 #include "data/card_helper.h"
 #include "data/tables/cards.h"
@@ -18,7 +19,6 @@
 #include "server/history.h"
 #include "server/holdings.h"
 #include "server/match.h"
-#include "server/names.h"
 #include "server/ranking.h"
 #include "server/refusals.h"
 #include "server/simulated.h"

@@ -61,8 +61,12 @@ List<Entry> Latest(World& world, int top, Condition isMeant) {
 
 HistoryHandler::GetHistory1V1List::Reply ListOwn(Session& session, const HistoryHandler::GetHistory1V1List& request) {
     const int number = session.account->info.numberID;
-    return {Done, Latest<Protocol::History1V1>(session.world, request.top,
-                                               [&](const Kept& battle) { return HasPlayed(battle, number); })};
+    auto entries = Latest<Protocol::History1V1>(session.world, request.top,
+                                                [&](const Kept& battle) { return HasPlayed(battle, number); });
+    // A row shows the result and the points of its first player.
+    for (auto& entry : entries)
+        std::ranges::stable_partition(entry.playerList, [&](const auto& player) { return player.numberID == number; });
+    return {Done, std::move(entries)};
 }
 
 HistoryHandler::GetTVList::Reply ListForTV(Session& session, const HistoryHandler::GetTVList& request) {

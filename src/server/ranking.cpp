@@ -6,37 +6,81 @@
 #include "net/messages/ranking.h"
 #include "server/awards.h"
 #include "server/daily.h"
+#include "server/simulated.h"
 
 namespace ZQ::Server {
 namespace {
 
 using namespace Protocol::ServerInterFace::SceneConnector;
 
-// The first of all players, as many as the client asks for.
+constexpr long long rankingLife = 60'000;  // ms for which a client keeps a list
+constexpr int placesRemembered = 200;
+constexpr int notRanked = -1;
+
+// Where the best stood when the day's first ranking was asked for.
+struct MorningOrder {
+    static constexpr std::string_view keptAs = "morningOrder";
+    std::map<int, int> places;  // by the players' numbers
+};
+BOOST_DESCRIBE_STRUCT(MorningOrder, (), (places))
+
+// Of two with equal points the older account is ahead.
+bool IsAhead(const Account* a, const Account* b) {
+    return std::pair(a->info.integral, b->info.numberID) > std::pair(b->info.integral, a->info.numberID);
+}
+
+bool IsAnybody(const Account&) { return true; }
+
+List<Protocol::Ranking> Best(const World& world, int top, bool (*takesPart)(const Account&)) {
+    std::vector<const Account*> players;
+    for (const auto& [number, account] : world.accounts())
+        if (takesPart(account)) players.push_back(&account);
+    const int count = std::clamp(top, 0, static_cast<int>(players.size()));
+    std::partial_sort(players.begin(), players.begin() + count, players.end(), IsAhead);
+    List<Protocol::Ranking> rankings = std::vector<Protocol::Ranking>();
+    for (int i = 0; i < count; ++i) {
+        const Protocol::LoginData& info = players[i]->info;
+        rankings.push_back({i + 1, 0, info.numberID, info.nickname, info.integral, info.grade, info.portrait});
+    }
+    return rankings;
+}
+
+// The first of all players, and how far they have moved today.
 List<Protocol::Ranking> RankingOf(World& world, int top) {
-    List<Protocol::Ranking> rankings{};
-    for (const Account* account : Ranked(world)) {
-        const int ranking = static_cast<int>(rankings.size()) + 1;
-        if (ranking > top) break;
-        const Protocol::LoginData& info = account->info;
-        rankings.push_back({ranking, 0, info.numberID, info.nickname, info.integral, info.grade, info.portrait});
+    std::map<int, int>& morning = world.Of<Daily<MorningOrder>>().Today(world).places;
+    if (morning.empty())
+        for (const auto& row : Best(world, placesRemembered, IsAnybody)) morning[row.numberID] = row.ranking;
+    const int behindAll = static_cast<int>(morning.size()) + 1;
+    List<Protocol::Ranking> rankings = Best(world, top, IsAnybody);
+    for (Protocol::Ranking& row : rankings) {
+        const auto before = morning.find(row.numberID);
+        row.changeRanking = (before != morning.end() ? before->second : std::max(behindAll, row.ranking)) - row.ranking;
     }
     return rankings;
 }
 
 RankHandler::RankingList::Reply TellRanking(Session& session, const RankHandler::RankingList& request) {
-    return {Done, RankingOf(session.world, request.top), RankOf(*session.account), Str(session.world.now()),
-            Str(NextDay(session.world))};
+    World& world = session.world;
+    return {Done, RankingOf(world, request.top), RankOf(*session.account), Str(world.now()),
+            Str(world.now() + rankingLife)};
 }
 
+// A season is a month of the calendar.
 RankHandler::SeasonLeagueRankList::Reply TellSeason(Session& session,
                                                     const RankHandler::SeasonLeagueRankList& request) {
+    World& world = session.world;
     return {Done,
-            RankingOf(session.world, request.top),
+            RankingOf(world, request.top),
             RankOf(*session.account),
-            Str(session.world.now()),
-            Str(NextDay(session.world)),
-            {}};
+            Str(world.now()),
+            Str(world.now() + rankingLife),
+            Str(NextMonth(world))};
+}
+
+// No season is kept: the last one belongs to those who were here before everybody else.
+RankHandler::GetLastSeasonLeagueRankList::Reply TellLastSeason(
+    Session& session, const RankHandler::GetLastSeasonLeagueRankList& request) {
+    return {Done, Best(session.world, request.top, IsSimulated), notRanked};
 }
 
 RankHandler::GetSeasonLeagueList::Reply TellLeagues(Session& session, const RankHandler::GetSeasonLeagueList&) {
@@ -47,22 +91,15 @@ RankHandler::GetSeasonLeagueList::Reply TellLeagues(Session& session, const Rank
 
 }  // namespace
 
-std::vector<Account*> Ranked(World& world) {
-    std::vector<Account*> players;
-    for (const auto& [number, account] : world.accounts()) players.push_back(world.FindAccount(number));
-    std::stable_sort(players.begin(), players.end(),
-                     [](const Account* a, const Account* b) { return a->info.integral > b->info.integral; });
-    return players;
-}
-
 int RankOf(Account& account) {
-    const auto players = Ranked(account.world);
-    return static_cast<int>(std::find(players.begin(), players.end(), &account) - players.begin()) + 1;
+    const auto isAhead = [&](const auto& other) { return IsAhead(&other.second, &account); };
+    return static_cast<int>(std::ranges::count_if(account.world.accounts(), isAhead)) + 1;
 }
 
 void AnswerRanking() {
     Handle<RankHandler::RankingList>(TellRanking);
     Handle<RankHandler::SeasonLeagueRankList>(TellSeason);
+    Handle<RankHandler::GetLastSeasonLeagueRankList>(TellLastSeason);
     Handle<RankHandler::GetSeasonLeagueList>(TellLeagues);
 }
 

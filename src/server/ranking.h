@@ -1,11 +1,8 @@
 #pragma once
-#include <vector>
-
 #include "server/session.h"
 
 namespace ZQ::Server {
 
-std::vector<Account*> Ranked(World& world);  // all players, by falling ladder points
-int RankOf(Account& account);                // from 1
+int RankOf(Account& account);  // among all players, by falling ladder points; from 1
 
 }  // namespace ZQ::Server

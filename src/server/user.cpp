@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "base/names.h"
 #include "base/text.h"
 #include "data/tables/profile.h"
 #include "net/messages/fight.h"
@@ -13,7 +14,6 @@
 #include "server/guild.h"
 #include "server/holdings.h"
 #include "server/mission.h"
-#include "server/names.h"
 #include "server/ranking.h"
 #include "server/refusals.h"
 
@@ -53,7 +53,7 @@ UserHandler::UpdatePortrait::Reply ChangePortrait(Session& session, const UserHa
 }
 
 UserHandler::UpdateNickname::Reply Rename(Session& session, const UserHandler::UpdateNickname& request) {
-    if (!IsName(request.nickname, 9)) return Refuse(badName);
+    if (!IsName(request.nickname, longestNickname)) return Refuse(badName);
     for (const auto& [number, account] : session.world.accounts())
         if (&account != session.account && account.info.nickname == request.nickname)
             return Refuse("IDS_User_NicknameExisted");

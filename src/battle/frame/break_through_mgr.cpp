@@ -22,7 +22,9 @@ namespace {
 
 void ShowEffect(const SDFirstBlood& row, const Character& unit, const std::string& shutDownState = "") {
     const FightCommonMgr& battle = *FightCommonMgr::instance;
-    const bool catchingUp = battle.host().multiPlayerMode() && LockStepHelper::isReConnect();
+    // A replay has all its frames at once, which looks like catching up.
+    const bool catchingUp =
+        battle.host().multiPlayerMode() && !battle.host().isRecord() && LockStepHelper::isReConnect();
     if (catchingUp || battle.host().isTowerClimb()) return;
     battle.view().Announce({row.Id, unit.owner()->nickName(), shutDownState});
 }

@@ -15,6 +15,9 @@
 #include "game/guild/consortia_controller.h"
 #include "game/modes/academy/war_academy_controller.h"
 #include "game/profile/arena_controller.h"
+#include "game/profile/player_info_controller.h"
+#include "game/profile/ranking_controller.h"
+#include "game/profile/record_controller.h"
 #include "game/rewards/boxes/box_panel.h"
 #include "game/rewards/gifts/nested_box_controller.h"
 #include "game/shop/fund/growth_fund_controller.h"
@@ -71,9 +74,10 @@ void MainUI::RegisterButtons() {
     on(aristoratGradeBtn, [] {});  // PENDING(activities): AristocratGradeController AttemptOpenAristocratGradeUI(this)
     on(activityBtn, [] {});        // PENDING(activities): WonderfulActivityController AttemptWonderfulActivityUI(this)
 
-    on(portraitBtn, [] {});  // PENDING(profile): AttempOpenPlayerInfoUI(Accout::numberID(), false, false, none)
+    on(portraitBtn,
+       [] { PlayerInfoController::instance->AttempOpenPlayerInfoUI(Accout::numberID(), false, false, {}); });
     on(recordBtn, [this] { OnRecordClick(); });
-    on(ranklistBtn, [] {});  // PENDING(profile): RankingController AttemptOpenRankingUI()
+    on(ranklistBtn, Opening(&RankingController::AttemptOpenRankingUI));
 
     on(consortiaBtn, Opening(&ConsortiaController::AttempOpenConsortiaUI, this));
 
@@ -100,8 +104,6 @@ void MainUI::OnTrainingClick() {
 
 void MainUI::OnBattleStartClick() {
     if (IsLocked(matchBtn)) return;
-    // PENDING(profile): this line goes once there is a ladder window
-    if (!ArenaController::instance) return MainUIController::instance->BeginMatch();
     if (const auto arena = ArenaController::instance) arena->OpenArenaUI(this);
 }
 
@@ -129,7 +131,7 @@ void MainUI::OnShowShopClick() {
 }
 
 void MainUI::OnRecordClick() {
-    // PENDING(profile): RecordController AttemptOpenRecordUI(this)
+    if (const auto records = RecordController::instance) records->AttemptOpenRecordUI(this);
 }
 
 void MainUI::OnBoxClick() { UIManager::OpenUI(Str(Constant::UI_ROOT_PATH, BoxPanel::BOX_PANEL_NAME), true); }

@@ -23,6 +23,10 @@
 #include "game/guide/ui_guide_mgr.h"
 #include "game/guild/consortia_controller.h"
 #include "game/match/matching/match_state.h"
+#include "game/profile/arena_controller.h"
+#include "game/profile/ladder/arena_ui.h"
+#include "game/profile/ladder/arena_upgrade_ui.h"
+#include "game/profile/name/rename_ui.h"
 #include "game/rewards/boxes/box_info_ui.h"
 #include "game/rewards/boxes/box_scene_mgr.h"
 #include "game/shop/offers/sale_promotion_controller.h"
@@ -129,7 +133,8 @@ void MainUIController::Clear(bool clearInstance) {
 
     if (_mainUI) _mainUI->DestroyUI();
     if (_boxInfoUI) _boxInfoUI->DestroyUI();
-    // PENDING(profile): destroy _upgradeUI, and the RenameUI when there is one
+    if (_upgradeUI) _upgradeUI->DestroyUI();
+    if (RenameUI::instance) RenameUI::instance->DestroyUI();
     if (const auto guide = UIGuideMgr::instance) guide->Clear();
     if (!clearInstance) return;
     AccurateTimerMgr::instance->Clear();
@@ -193,8 +198,7 @@ std::string MainUIController::mainUIMusicID() const {
 
 void MainUIController::BeginMatch() {
     if (!PomeloStatueMgr::IsServerConnected()) return;
-    // PENDING(profile): ArenaController::instance->arenaUI() is the window to return to
-    MatchState::SetMatchData({.gameMode = ladderGameMode});
+    MatchState::SetMatchData({.gameMode = ladderGameMode, .returnWindow = ArenaController::instance->arenaUI()});
     GameStateController::instance->SetNextState(GameStateType::Match);
 }
 
@@ -204,7 +208,10 @@ ArenaUpgradeUI* MainUIController::OpenArenaUpgradeUI() {
         guild->SendGetBegCardInfo();
     }
     if (const auto sales = SalePromotionController::instance) sales->AttempReSendSalePromotion();
-    // PENDING(profile): unless _upgradeUI lives, open UI_ARENA_PATH "DanUpgradePanel" into it; then its Refresh()
+    if (_upgradeUI)
+        _upgradeUI->Refresh();
+    else
+        _upgradeUI = UIManager::Open<ArenaUpgradeUI>(Str(Constant::UI_ARENA_PATH, ArenaUpgradeUI::UI_NAME), true);
     return _upgradeUI;
 }
 

@@ -10,6 +10,7 @@
 #include "game/app/login_state.h"
 #include "game/core/pool/pool_mgr.h"
 #include "game/core/register.h"
+#include "game/profile/name/rename_ui.h"
 
 namespace ZQ {
 
@@ -27,6 +28,7 @@ void EndGame() {
     engine::Engine::Stop();
     PoolMgr::Clear();
     Accout::Forget();
+    RenameUI::addRandomChar = false;
     LoginState::SetAutoLogin();
     LevelLoadController::Forget();
 }

@@ -156,8 +156,9 @@ void ConsortiaController::ShowJoinedConsortia() {
 }
 
 void ConsortiaController::StoreConsortiaNameInProfile() {
-    // PENDING(profile): PlayerInfoController::instance->UpdateMyUserDetailConsortiaName(consortiaModel.isJoined() ?
-    // consortiaModel.myConsortiaData->name : "")
+    if (const auto profiles = PlayerInfoController::instance)
+        profiles->UpdateMyUserDetailConsortiaName(consortiaModel.isJoined() ? consortiaModel.myConsortiaData->name
+                                                                            : "");
 }
 
 void ConsortiaController::RecvAcceptEnterUnion() {

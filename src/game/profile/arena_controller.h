@@ -3,12 +3,35 @@
 
 namespace ZQ {
 
+class ArenaUI;
+class BattlePressedBtns;
+
 // The ladder, from which a match begins.
 class ArenaController : public BaseUIController {
 public:
     static inline std::shared_ptr<ArenaController> instance;
 
-    void OpenArenaUI(UIBaseWindow* /*lastWindow*/) {}
+    ArenaController();
+    void Clear(bool clearInstance) override;
+
+    void OpenArenaUI(UIBaseWindow* lastWindow);
+    ArenaUI* arenaUI() const;  // or none
+    int maxGrade() const { return _maxGrade; }
+
+    void MoveToCurrentArena();
+    void MoveToGrade(int grade);
+    void MoveToNext();
+    void MoveToPrevious();
+    int curSelectGrade() const { return _curSelectGrade; }
+    void SetCurSelectGrade(int grade) { _curSelectGrade = grade; }
+    void OnShowCardInfo(BattlePressedBtns* card, bool isVisible);
+
+private:
+    void InitUI();
+    void TurnTo(int grade);
+
+    int _curSelectGrade = 0, _minGrade = 100, _maxGrade = 1;
+    engine::Ref<ArenaUI> _arenaUI;
 };
 
 }  // namespace ZQ

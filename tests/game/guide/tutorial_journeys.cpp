@@ -58,9 +58,6 @@ void AnswerWindows() {
         Tap("ReNamePanel/randomName");
         Tap("ReNamePanel/confirm");
     }
-    // PENDING(profile): the rest goes with the name window, and so do the announcements of "renamepanel"
-    if (UIGuideMgr::CurrentStep() == GuideName::rename && UIGuideMgr::instance && UIGuideMgr::instance->isInGuide())
-        UIGuideMgr::FinishIfAt(GuideName::rename);
 }
 
 testing::AssertionResult FollowToStep(GuideName step) {
@@ -89,7 +86,6 @@ void ArriveAtStep(GuideName step) {
 }
 
 TEST_F(Tutorial, TheFingerLeadsFromTheFirstLoginToTheLadder) {
-    Announce("renamepanel");  // PENDING(profile)
     StartAsNewcomer();
     for (const char* untaught : {"Rush", "Wait", "MercenaryBtn", "exchange", "skillbtn", "pause"})
         EXPECT_FALSE(Find(std::string("BattleUI/") + untaught)) << untaught;
@@ -122,7 +118,6 @@ TEST_F(Tutorial, TheFingerLeadsFromTheFirstLoginToTheLadder) {
 }
 
 TEST_F(Tutorial, GoesOnAfterEveryRestart) {
-    Announce("renamepanel");  // PENDING(profile)
     const auto restart = [] {
         Quit();
         Start();

@@ -164,13 +164,14 @@ TEST_F(Guild, AFounderAdmitsPromotesAndIsKicked) {
     EXPECT_TRUE(Shows("ConsortiaMemberUI/announceLabel", "We meet at dawn."));
     EXPECT_TRUE(Shows("needIntergraLabel", "300"));
 
-    // PENDING(profile): promote through the member's profile
+    Tap(bobsRow);
     for (const char* position : {"IDS_Consortia_Position_Pioneer", "IDS_Consortia_Position_Deputy_Boss"}) {
-        TheGuild().SetSomeBodyPosition(bob.info.numberID, PositionChangeType::Promote, {});
+        Tap("OtherPlayerInfoPanel/promoteBtn");
         EXPECT_TRUE(Shows(bobsRow + "/positionLabel", position));
     }
-    TheGuild().OpenConsortiaPromoteConfirmUI(bob.info.numberID, {});
+    Tap("OtherPlayerInfoPanel/promoteBtn");
     Tap("ConsortiaPromoteConfirmUI/confirmBtn");
+    Tap("OtherPlayerInfoPanel/close_");
     EXPECT_TRUE(Shows(bobsRow + "/positionLabel", "IDS_Consortia_Position_Boss"));
     EXPECT_TRUE(Gone("Notes"));
 
@@ -461,13 +462,17 @@ TEST_F(Guild, TwoGamesFightAndShareTheirBattle) {
     leave();
     bob.Do(leave);
 
-    // PENDING(profile): share it from the list of battles, and watch it from the board
-    TheGuild().SendConsortiaShareRecord(1);
+    Tap("closeConBtn");
+    Tap("RecordButton");
+    Tap("RecordCell/shareBtn");
     EXPECT_TRUE(Told("IDS_RecordPanel_Share_Success"));
-    Picture("guild shared battle");
-    bob.Do([] { EXPECT_TRUE(CanTouch("RecordSharingCell/viewBtn")); });
-    TheGuild().SendConsortiaShareRecord(1);
+    Tap("RecordCell/shareBtn");
     EXPECT_TRUE(Told("IDS_Union_AlreadyShared"));
+    bob.Do([] {
+        Picture("guild shared battle");
+        Tap("RecordSharingCell/viewBtn");
+        EXPECT_TRUE(Sees("RecordGamePanel"));
+    });
 }
 
 // ---- The map of the war

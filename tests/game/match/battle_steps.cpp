@@ -35,8 +35,7 @@ const SDCard* AffordableTroopOf(const Player& player) {
 
 void BeginLadderMatch() {
     if (!Find("startBattle")) Tap("Ranking_Mode");
-    // PENDING(profile): the ladder always opens first, so the condition goes
-    if (Find("startBattle")) Tap("startBattle");
+    Tap("startBattle");
 }
 
 void AwaitBattle() {

@@ -39,7 +39,7 @@ void LetNobodyJoin() {
 testing::AssertionResult IsBackAtTheLadder() {
     if (const auto gone = Gone("MatchingPanel"); !gone) return gone;
     if (!Until([] { return StateNow() == GameStateType::MainUI; })) return testing::AssertionFailure() << Screen();
-    return Sees("Ranking_Mode");  // PENDING(profile): Sees("startBattle")
+    return Sees("startBattle");
 }
 
 // An opponent without a game, who waits in the queue and so gets the left seat.

@@ -3,6 +3,7 @@
 #include "data/client_system_helper.h"
 #include "game/guild/board/consortia_message_data.h"
 #include "game/guild/consortia_helpers.h"
+#include "game/profile/record_controller.h"
 
 namespace ZQ {
 
@@ -30,8 +31,8 @@ void RecordSharingCell::RefreshButtons() {
 }
 
 void RecordSharingCell::OnViewClick() {
-    // PENDING(profile): const auto& data = messageAs<RecordSharingMessageData>();
-    // RecordController::instance->GetConsortiaShareRecordHistroyData(*data.history, data.sendNumberID)
+    const auto& data = messageAs<RecordSharingMessageData>();
+    RecordController::instance->GetConsortiaShareRecordHistroyData(*data.history, data.sendNumberID);
 }
 
 }  // namespace ZQ

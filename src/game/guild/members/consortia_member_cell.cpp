@@ -2,6 +2,7 @@
 
 #include "game/account/accout.h"
 #include "game/guild/consortia_helpers.h"
+#include "game/profile/player_info_controller.h"
 
 namespace ZQ {
 namespace {
@@ -38,7 +39,7 @@ void ConsortiaMemberCell::ShowRank(int rank) {
 
 void ConsortiaMemberCell::OnClick() {
     Consortia().SwitchConsortiaMemberCellSelected(this);
-    // PENDING(profile): PlayerInfoController::instance->AttempOpenConsortiaMemberUI(numberID, isMyConsortia, {})
+    PlayerInfoController::instance->AttempOpenConsortiaMemberUI(numberID, isMyConsortia, {});
 }
 
 }  // namespace ZQ

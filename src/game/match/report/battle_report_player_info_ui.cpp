@@ -46,14 +46,13 @@ void BattleReportPlayerInfoUI::Show(const PlayerReport* report, const Side& side
 void BattleReportPlayerInfoUI::OnLeftPortrait() {
     const PlayerReport* report = ReportSides::OfTheBattle().own;
     if (!report || !PlayerInfoController::instance) return;
-    // PENDING(profile): PlayerInfoController::instance->AttempOpenPlayerInfoUI(report->numberID(), false, false,
-    // nullptr);
+    PlayerInfoController::instance->AttempOpenPlayerInfoUI(report->numberID(), false, false, nullptr);
 }
 
 void BattleReportPlayerInfoUI::OnRightPortrait() {
     const PlayerReport* report = ReportSides::OfTheBattle().opponent;
     if (!report || !PlayerInfoController::instance) return;
-    // PENDING(profile): the same, with a callback that calls SetPlayerNickName(rightNickName->text()) once it is open
+    PlayerInfoController::instance->OpenUnderName(report->numberID(), rightNickName->text());
 }
 
 }  // namespace ZQ

@@ -1,12 +1,16 @@
-#include "server/names.h"
+#include "base/names.h"
 
 #include "base/text.h"
 
-namespace ZQ::Server {
+namespace ZQ {
+
+bool HasNameLength(std::string_view text, int longest) {
+    const int length = Utf16Length(text);
+    return length >= 2 && length <= longest;
+}
 
 bool IsName(std::string_view text, int longest) {
-    const int length = Utf16Length(text);
-    if (length < 2 || length > longest) return false;
+    if (!HasNameLength(text, longest)) return false;
     bool onlyDigits = true;
     for (std::size_t position = 0; position < text.size();) {
         const char32_t character = NextCharacter(text, position);
@@ -27,4 +31,4 @@ bool IsPlainText(std::string_view text, int longest) {
     return Utf16Length(text) <= longest;
 }
 
-}  // namespace ZQ::Server
+}  // namespace ZQ

@@ -1,0 +1,115 @@
+#include "game/profile/player_info_controller.h"
+
+#include "base/convert_helper.h"
+#include "base/text.h"
+#include "base/zq_logger.h"
+#include "data/constant.h"
+#include "data/tables/profile.h"
+#include "game/account/accout.h"
+#include "game/account/main_ui_controller.h"
+#include "game/core/ui/note_controller.h"
+#include "game/core/ui/ui_manager.h"
+#include "game/profile/players/other_player_info_ui.h"
+#include "game/profile/players/player_info_model.h"
+#include "game/profile/players/player_info_ui.h"
+#include "game/profile/players/portrait_change_ui.h"
+#include "net/network_helper.h"
+
+namespace ZQ {
+
+PlayerInfoController::PlayerInfoController() : _playerInfoModel(std::make_shared<PlayerInfoModel>()) {}
+
+PlayerInfoController::~PlayerInfoController() = default;
+
+void PlayerInfoController::Clear(bool clearInstance) {
+    if (playerInfoUI) playerInfoUI->DestroyUI();
+    if (otherPlayerInfoUI) otherPlayerInfoUI->DestroyUI();
+    _playerInfoModel->Clear();
+    if (clearInstance) ClearInstance(instance);
+}
+
+void PlayerInfoController::AttempOpenPlayerInfoUI(int numberID, bool isUnion, bool isMyUnion, Action onOpened) {
+    const Opening opening{numberID, isUnion, isMyUnion, std::move(onOpened)};
+    const bool isOwn = numberID == Accout::numberID();
+    if (_playerInfoModel->Find(numberID) && !(isOwn && enterGamedNeedRequestPlayerInfo)) return Open(opening);
+    // The model ends with this controller, and answers only while it lives.
+    _playerInfoModel->GetPlayerInfo(numberID, [this, opening, isOwn] {
+        if (isOwn) enterGamedNeedRequestPlayerInfo = false;
+        Open(opening);
+    });
+}
+
+void PlayerInfoController::AttempOpenConsortiaMemberUI(int numberID, bool isMyUnion, Action onOpened) {
+    AttempOpenPlayerInfoUI(numberID, true, isMyUnion, std::move(onOpened));
+}
+
+void PlayerInfoController::OpenUnderName(int numberID, const std::string& name) {
+    AttempOpenPlayerInfoUI(numberID, false, false, [this, name] { SetPlayerNickName(name); });
+}
+
+void PlayerInfoController::Open(const Opening& opening) {
+    _shown = opening;
+    if (opening.numberID == Accout::numberID())
+        OpenPlayerInfoUI();
+    else
+        OpenOtherPlayerInfoUI();
+    if (opening.onPlayerInfoUIOpened) opening.onPlayerInfoUIOpened();
+}
+
+void PlayerInfoController::OpenPlayerInfoUI() {
+    if (!UIManager::OpenOrShow(playerInfoUI, Str(Constant::UI_MAINUI_PATH, PlayerInfoUI::PLAYER_INFO_NAME))) return;
+    playerInfoUI->Refresh();
+    // PENDING(profile): VIP page
+}
+
+void PlayerInfoController::OpenOtherPlayerInfoUI() {
+    const std::string path = Str(Constant::UI_MAINUI_PATH, OtherPlayerInfoUI::OTHER_PLAYER_INFO_NAME);
+    if (UIManager::OpenOrShow(otherPlayerInfoUI, path)) otherPlayerInfoUI->Refresh();
+}
+
+void PlayerInfoController::OpenPortraitChangeUI() {
+    const std::string path = Str(Constant::UI_MAINUI_PATH, PortraitChangeUI::PLAYER_PORTRAIT_CHANGE);
+    if (UIManager::OpenOrShow(portraitChangeUI, path)) portraitChangeUI->InitPortrait();
+}
+
+void PlayerInfoController::Refresh() {
+    if (playerInfoUI) playerInfoUI->Refresh();
+}
+
+void PlayerInfoController::SetPlayerNickName(const std::string& name) {
+    if (otherPlayerInfoUI) otherPlayerInfoUI->SetNickName(name);
+}
+
+void PlayerInfoController::SetlastWindow(UIBaseWindow* window) { _lastWindow = window; }
+
+void PlayerInfoController::UpdateMyUserDetailConsortiaName(const std::string& name) {
+    if (PlayerDetail* own = _playerInfoModel->Find(Accout::numberID())) own->unionNickname = name;
+}
+
+void PlayerInfoController::SendChangePortrait(const SDPortrait& choice) {
+    const int portrait = ConvertHelper::ConvertToInt(choice.PortraitIcon);
+    const auto onReply = [weak = WeakSelf<PlayerInfoController>(), portrait](const Protocol::PlainReply& reply) {
+        const auto self = weak.lock();
+        if (!self) return;
+        if (NetworkHelper::CheckPomeloCodeIsSuccess(reply.code)) return self->ApplyPortrait(portrait);
+        ZQLogger::LogError(LogModule::Pomelo, reply.errorMsg);
+        NoteController::ShowNote(reply.errorMsg);
+    };
+    PomeloMsgSender::SendChangePortrait(ConvertHelper::ConvertToInt(choice.Id), onReply);
+}
+
+void PlayerInfoController::ApplyPortrait(int portrait) {
+    Accout::SetGoldPortrait(portrait);
+    if (PlayerDetail* own = _playerInfoModel->Find(Accout::numberID())) own->portrait = portrait;
+    if (playerInfoUI) playerInfoUI->ShowAccountPortrait();
+    if (const auto hub = MainUIController::instance) hub->RefreshMainUI();
+}
+
+void PlayerInfoController::OnShowSignRewardInfo(BattlePressedBtns* held, bool isVisible) {
+    if (playerInfoUI && playerInfoUI->running())
+        playerInfoUI->OnShowAwardInfo(held, isVisible);
+    else if (otherPlayerInfoUI && otherPlayerInfoUI->running())
+        otherPlayerInfoUI->OnShowAwardInfo(held, isVisible);
+}
+
+}  // namespace ZQ

@@ -1,0 +1,171 @@
+#include "game/profile/records/record_model.h"
+
+#include <algorithm>
+
+#include "base/log.h"
+#include "base/text.h"
+#include "base/zq_logger.h"
+#include "game/account/accout.h"
+#include "game/app/game_state_controller.h"
+#include "game/core/ui/note_controller.h"
+#include "game/profile/record_controller.h"
+#include "net/messages/fight.h"
+#include "net/network_helper.h"
+
+namespace ZQ {
+
+namespace {
+
+bool IsGrantedOrTold(const Protocol::PlainReply& reply) {
+    if (NetworkHelper::CheckPomeloCodeIsSuccess(reply.code)) return true;
+    NoteController::ShowNote(reply.errorMsg);
+    return false;
+}
+
+}  // namespace
+
+Record AssembleRecord(const Protocol::History1V1& entry, const HistoryReply::Get1V1Record& reply) {
+    Record record;
+    for (const auto& listed : entry.playerList) {
+        ZQLogger::Log(LogModule::Debug, "seat ", listed.seat);
+        RecordPlayer& player = record.recordPlayerList.emplace_back(listed.numberID, listed.nickname, listed.integral,
+                                                                    listed.portrait, listed.isAI, listed.seat);
+        const auto cards =
+            std::ranges::find(reply.playerRecordList, listed.numberID, &Protocol::PlayerRecordInfo::numberID);
+        if (cards == reply.playerRecordList.end()) continue;
+        player.SetCards(cards->cardList);
+        player.SetDefaultCards(cards->battleCardGroup);
+    }
+    record.battleID = Str(entry.battleId);
+    record.randomSeed = reply.randomSeed;
+    for (const auto& command : reply.commands)
+        record.records.emplace_back(command.executeFrame, command.numberID, command.paramsList, command.type);
+    record.keyFrameInterval = reply.keyFrameRange;
+    record.clientStartDelay = reply.clientStartDelay;
+    return record;
+}
+
+RecordModel::RecordModel(RecordController& controller) : _controller(controller), _currentGrage(Accout::grade()) {}
+
+template <class Handler>
+auto RecordModel::WhileAlive(Handler handler) {
+    return [weak = weak_from_this(), handler](const auto& reply, const auto&... /*kept*/) {
+        if (!weak.expired()) handler(reply);
+    };
+}
+
+// ---- The player's own battles
+
+void RecordModel::GetHisotryList() {
+    PomeloMsgSender::SendGetHistoryList(WhileAlive([this](const auto& reply) { GetHistoryListCallback(reply); }));
+}
+
+void RecordModel::GetHistoryListCallback(const HistoryReply::GetHistory1V1List& reply) {
+    if (!IsGrantedOrTold(reply)) return;
+    _controller.enterGamedNeedRequestHistory = false;
+    _getDataSucceed = true;
+    _historyList = reply.history1V1List;
+    _controller.OpenRecordUI();
+}
+
+// ---- Featured battles
+
+void RecordModel::GetExcellentTVList(int grade) {
+    _currentGrage = grade;
+    if (_tvDic.contains(grade)) return _controller.GetTvRefresh();
+    PomeloMsgSender::SendGetTVList(static_cast<int>(GAME_MODE_CLIENT::ONE_VERSUS_ONE), grade,
+                                   WhileAlive([this, grade](const auto& reply) { GetTvListCallback(reply, grade); }));
+}
+
+void RecordModel::GetTvListCallback(const HistoryReply::GetTVList& reply, int grade) {
+    if (!IsGrantedOrTold(reply)) return;
+    _tvDic.emplace(grade, reply.history1V1List);
+    TakeLikeAllowance(reply);
+    _controller.GetTvRefresh();
+}
+
+void RecordModel::GetChampionshipTVList() {
+    constexpr int allGrades = -1;
+    // PENDING(modes): the mode is ChampionshipController::instance->championshipModel()->mode
+    const int mode = static_cast<int>(GAME_MODE_CLIENT::CHAMPIONSHIP_RANDOM);
+    PomeloMsgSender::SendGetTVList(mode, allGrades,
+                                   WhileAlive([this](const auto& reply) { GetChampionShipTVCallback(reply); }));
+}
+
+void RecordModel::GetChampionShipTVCallback(const HistoryReply::GetTVList& reply) {
+    if (IsGrantedOrTold(reply)) {
+        _getChampionShipTVListSuccess = true;
+        _championShipList = reply.history1V1List;
+        TakeLikeAllowance(reply);
+        Trace("_userLikeNum :", _userLikeNum);
+    }
+    // PENDING(modes): ChampionshipController::instance->OpenChampionRecordPanel()
+}
+
+void RecordModel::TakeLikeAllowance(const HistoryReply::GetTVList& reply) {
+    if (!std::exchange(_initUserLikeSuccess, true)) _userLikeNum = reply.todayUpVoteCount;
+}
+
+void RecordModel::AddLikeNum(const Protocol::TVHistory& entry) {
+    constexpr int upVote = 1;
+    const auto onReply = [this, recordId = entry.recordId](const auto& reply) { AddLikeNumCallback(reply, recordId); };
+    PomeloMsgSender::SendVoteTvRecord(entry, upVote, WhileAlive(onReply));
+}
+
+void RecordModel::AddLikeNumCallback(const Protocol::PlainReply& reply, int recordId) {
+    if (!IsGrantedOrTold(reply)) return;
+    for (Protocol::TVHistory* entry : EntriesOf(recordId)) ++entry->goodCount;
+    --_userLikeNum;
+    _controller.RefreshCellData(recordId);
+}
+
+std::vector<Protocol::TVHistory*> RecordModel::EntriesOf(int recordId) {
+    std::vector<Protocol::TVHistory*> entries;
+    const auto search = [&](TVList& list) {
+        for (Protocol::TVHistory& entry : list)
+            if (entry.recordId == recordId) entries.push_back(&entry);
+    };
+    for (auto& [grade, list] : _tvDic) search(list);
+    search(_championShipList);
+    return entries;
+}
+
+const Protocol::TVHistory* RecordModel::FindTV(int recordId) {
+    const auto entries = EntriesOf(recordId);
+    return entries.empty() ? nullptr : entries.front();
+}
+
+// ---- The battle to watch
+
+void RecordModel::GetHistoryCellData(const Protocol::History1V1& entry) {
+    const auto onReply = [this, entry](const HistoryReply::Get1V1Record& reply) { GetHistoryCallback(reply, entry); };
+    PomeloMsgSender::SendGetHistory(entry.recordId, WhileAlive(onReply));
+}
+
+void RecordModel::GetTvCellData(const Protocol::TVHistory& entry) {
+    const auto onReply = [this, entry](const auto& reply) { Get1v1TVCallback(reply, entry); };
+    PomeloMsgSender::SendGet1V1TV(entry.recordId, entry, WhileAlive(onReply));
+}
+
+void RecordModel::GetConsortiaShareRecordHistroyData(const Protocol::HistoryForShare& entry, int senderNumberID) {
+    const auto onReply = [this, entry](const auto& reply) { GetHistoryCallback(reply, entry); };
+    PomeloMsgSender::SendGetConsortiaShareRecordHistory(entry.recordId, senderNumberID, entry, WhileAlive(onReply));
+}
+
+void RecordModel::Get1v1TVCallback(const HistoryReply::Get1V1Record& reply, const Protocol::History1V1& entry) {
+    if (!IsGrantedOrTold(reply)) return;
+    for (Protocol::TVHistory* listed : EntriesOf(entry.recordId)) ++listed->replayCount;
+    GetHistoryCallback(reply, entry);
+}
+
+void RecordModel::GetHistoryCallback(const HistoryReply::Get1V1Record& reply, const Protocol::History1V1& entry) {
+    if (!NetworkHelper::CheckPomeloCodeIsSuccess(reply.code))
+        return BaseUIController::ShowGetMsgFailed({reply.code, reply.errorMsg, {}});
+    // A late reply must not take the place of a match or a replay that has begun meanwhile.
+    if (GameStateController::instance->curStateType() != GameStateType::MainUI) return;
+    _historyData = entry;
+    _record = AssembleRecord(entry, reply);
+    GameStateController::instance->SetNextState(GameStateType::Record);
+}
+
+}  // namespace ZQ
