@@ -11,6 +11,7 @@
 #include "game/guild/consortia_controller.h"
 #include "game/guild/hub/consortia_ui.h"
 #include "game/shop/shop_controller.h"
+#include "game/shop/window/shop_panel.h"
 
 namespace ZQ {
 namespace {
@@ -19,9 +20,7 @@ UIBaseWindow* GuildWindow() {
     return ConsortiaController::instance ? ConsortiaController::instance->consortiaUI() : nullptr;
 }
 
-UIBaseWindow* ShopWindow() {
-    return nullptr;  // PENDING(shop): ShopController::instance ? ShopController::instance->shopPanel() : nullptr;
-}
+UIBaseWindow* ShopWindow() { return ShopController::instance ? ShopController::instance->shopPanel() : nullptr; }
 
 }  // namespace
 

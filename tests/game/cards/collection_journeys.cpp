@@ -1,9 +1,13 @@
+#include <algorithm>
+
 #include "cards/card_steps.h"
 #include "engine/node.h"
 #include "game/account/accout.h"
 #include "game/cards/card_ui_controller.h"
 #include "game/cards/display_stage_mgr.h"
 #include "game/rewards/props/knapsack_controller.h"
+#include "game/shop/models/shop_card_model.h"
+#include "game/shop/shop_controller.h"
 #include "net/messages/card.h"
 #include "server/holdings.h"
 
@@ -201,6 +205,59 @@ TEST_F(CardSkill, IsPaidOnceWhateverGoesWrong) {
     EXPECT_EQ(Accout::gold(), 900);
     Wait(5);
     EXPECT_EQ(Accout::gold(), 900);
+}
+
+using CardShop = Journey;
+
+TEST_F(CardShop, OffersGoldAndCopiesThatAreMissing) {
+    LogInHolding({{101, 2}}, 99);
+    OpenSkillCard("card_101");
+    EXPECT_TRUE(IsGrey("SkillCardInfoPanel/upgradeBtn"));
+    Tap("SkillCardInfoPanel/upgradeBtn");
+    Tap("GoToShop/confrim");
+    Tap("ShopPanel/backBtn");
+    Tap("SkillCardInfoPanel/closeBtn");
+
+    // Whichever common skill card the day has brought.
+    const auto& offers = ShopController::instance->Cards();
+    const auto isOffered = [&](int card) {
+        return std::ranges::any_of(offers, [=](const auto& offer) { return offer->cardID == card; });
+    };
+    const int sold = isOffered(103) ? 103 : isOffered(104) ? 104 : 108;
+    Tap("CardPanel/card_" + std::to_string(sold));
+    Tap("SkillCardInfoPanel/goToBtn");
+    Tap("BuyCardPanel/buyOneBTN");
+    Tap("BuyCardPanel/backBTN");
+    EXPECT_TRUE(Shows("SkillCardInfoPanel/countLabel", "2 / 2"));
+    Tap("SkillCardInfoPanel/closeBtn");
+
+    Wait(3);
+    Tap("CardPanel/card_107");
+    Tap("SkillCardInfoPanel/goToBtn");
+    EXPECT_TRUE(Toast("IDS_Cards_Not_In_Shop")) << "it is of a higher grade";
+}
+
+TEST_F(CardShop, BuysTheSpareCopiesOfTopCards) {
+    LogInHolding({{1, 23, 4}, {101, 2, 5}}, 1000);
+    OpenHero("card_001");
+    Tap("CardInfoUI/upgrade");
+    EXPECT_TRUE(Shows("CardInfoUI/countLabel", "IDS_Top_Level"));
+    Tap("CardInfoUI/upgrade");
+    EXPECT_TRUE(Toast("IDS_Top_Level"));
+    Picture("top level");
+    Tap("CardInfoUI/backBTN");
+    Wait(3);
+
+    Tap("CardPanel/goldBTN");
+    EXPECT_TRUE(Shows("RedundantPanel/RedundantCell[0]/costLabel", "30"));
+    EXPECT_TRUE(Shows("RedundantPanel/RedundantCell[2]/costLabel", "40"))
+        << "behind the mercenary, which has one level";
+    Picture("spare copies");
+    Tap("RedundantPanel/confirmBtn");
+    Tap("ShopPanel/backBtn");
+    EXPECT_TRUE(Shows("CardPanel/goldLabel", "90"));
+    Tap("CardPanel/goldBTN");
+    EXPECT_FALSE(Find("RedundantPanel"));
 }
 
 using CardTalents = Journey;
