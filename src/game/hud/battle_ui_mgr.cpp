@@ -22,6 +22,7 @@
 #include "game/hud/info/armor_info_ui.h"
 #include "game/hud/info/attack_info_ui.h"
 #include "game/hud/info/battle_card_info.h"
+#include "game/hud/info/battle_character_help_tips.h"
 #include "game/hud/info/battle_skill_info.h"
 #include "game/match/sub_strate_component.h"
 #include "game/match/sub_strate_home_base.h"
@@ -110,6 +111,7 @@ void BattleUIMgr::HideAll() {
     battleProgress->Hide();
     HideCurrentBottomWindow();
     returnBtn->node()->active(false);
+    characterHelpTips->node()->active(false);
     const auto slideOut = [](engine::Animator* group, const char* rise) {
         group->number("playSpeed", -1);
         group->Play(rise, 1);

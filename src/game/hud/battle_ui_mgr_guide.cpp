@@ -126,6 +126,7 @@ void BattleUIMgr::EnableGuideBtn(const std::string& name) {
 // ---- Hints
 
 void BattleUIMgr::OnOutOfFog(const std::string& cardNumber) {
+    if (GameMgr::Instance && GameMgr::Instance->gameOver()) return;  // the end lifts the fog
     if (CharacterHelpTipsIsShow() || std::ranges::find(_displayerCards, cardNumber) != _displayerCards.end()) return;
     _displayerCards.push_back(cardNumber);
     const SDGuideRestrain* row = SDGuideRestrain::GetElement(cardNumber);

@@ -2,24 +2,28 @@
 
 #include "base/format.h"
 #include "base/text.h"
-#include "battle/frame/card_data_mgr.h"
 #include "battle/frame/lock_step_helper.h"
 #include "battle/frame/path_helper.h"
 #include "battle/match/battle_mgr.h"
-#include "battle/match/building.h"
+#include "battle/match/building_mgr.h"
 #include "battle/match/player_mgr.h"
 #include "battle/match/sub_strate.h"
 #include "battle/units/character_mgr.h"
 #include "data/tables/cards.h"
+#include "data/tables/modes.h"
+#include "engine/clock.h"
 #include "engine/engine.h"
 #include "engine/input.h"
 #include "engine/render.h"
 #include "engine/widget.h"
+#include "game/guide/battle_guide_mgr.h"
 #include "game/hud/battle_ui_mgr.h"
 #include "game/hud/camera_mgr.h"
 #include "game/match/character_look.h"
 #include "game/match/sub_strate_component.h"
 #include "game/match/sub_strate_mgr.h"
+#include "game/modes/academy/war_academy_game_mgr.h"
+#include "guide/student.h"
 #include "hand/other_game.h"
 #include "hud/board_steps.h"
 #include "journey.h"
@@ -59,6 +63,10 @@ const Player& Foe() { return *PlayerMgr::instance->GetPlayerBySeat(static_cast<P
 bool Glows(const Character& unit) {
     const engine::Node* figure = dynamic_cast<const CharacterLook&>(unit.look()).model();
     return figure->Below<engine::SkinnedMeshRenderer>()->material()->number("_ColorRange") > 0;
+}
+
+bool LessonAllows(const std::string& button) {
+    return !BattleGuideMgr::instance->isInGuide() && BattleGuideMgr::instance->CheckBtnCanClick(button);
 }
 
 void ExpectWhileHeld(const Path& target, const Path& popup, const std::string& text) {
@@ -191,23 +199,32 @@ TEST_F(Hud, RaisesTheCrystalToItsTop) {
     EXPECT_TRUE(Sees("Bottom_Build"));
 }
 
-TEST_F(Hud, BuildsAMercenaryAndFollowsACrystalSlot) {
-    Set("scene", "Developer");
-    LogIn();
-    PressDeveloperButton("Debug battle");
-    AwaitBattle();
+TEST_F(Hud, BuildsAMercenaryAndGetsTheHandBack) {
+    Begin();
     Tap("MercenaryBtn");
     Picture("mercenaries");
     DragToSlot("51007", 7004);
     EXPECT_TRUE(Stands(7004, "1007"));
     Tap("returnBtn");
+    TapSlot(9004);
+    EXPECT_TRUE(CanTouch(guardCard)) << "without crystal cards the hand stays";
+}
 
+TEST_F(Hud, TheHandFollowsTheKindOfSlot) {
+    LogIn();
+    StartStage(0, 5);
+    ASSERT_TRUE(FollowUntil([] { return LessonAllows("battleHelpBtn"); }));
     TapSlot(9004);
     EXPECT_TRUE(Sees("Bottom_Build/01010"));
     EXPECT_FALSE(Find(wolfCard));
+    TapSlot(3004);
+    EXPECT_TRUE(Find(wolfCard));
+    TapSlot(9004);
     TapGround(emptyGround);
-    DragToSlot(wolfCard, 9004);
-    EXPECT_TRUE(Stands(9004, "1011"));
+    CarryTo(wolfCard, PlaceOfSlot(9004));
+    EXPECT_TRUE(Find(wolfCard)) << "no refill under a drag";
+    Release(0);
+    EXPECT_TRUE(IsOrdered(9004));
 }
 
 TEST_F(Hud, AimsAndCastsASkill) {
@@ -351,6 +368,34 @@ TEST_F(Hud, PointsANewPlayerToTheCounterOfAnEnemy) {
     EXPECT_TRUE(Gone("characterHelpTips", 3));
     Wait(0.2f);
     EXPECT_FALSE(Find("characterHelpTips")) << "once for each card";
+}
+
+TEST_F(Hud, ALessonHidesForbidsAndRevealsControls) {
+    LogIn();
+    StartStage(0, 1);
+    for (const char* hidden : {"Bottom_Build", "Rush", "Wait", "MercenaryBtn", "Talk"})
+        EXPECT_FALSE(Find(hidden)) << hidden;
+    Picture("a bare screen");
+    ASSERT_TRUE(FollowUntil("Bottom_Build"));
+    EXPECT_FALSE(Find("exchange"));
+    ASSERT_TRUE(FollowUntil([] { return LessonAllows("battleHelpBtn"); }));
+
+    Tap("battleHelpBtn");
+    const int frame = LockStepHelper::curFrame();
+    Wait(1);
+    EXPECT_EQ(LockStepHelper::curFrame(), frame);
+    EXPECT_TRUE(Shows("battleHelp/tips", WarAcademyGameMgr::Current()->training()->TrainingTips.at(0)));
+    Picture("advice");
+    Tap("battleHelp/confirm", 0.1f);
+    EXPECT_EQ(engine::Time().scale, 1);
+
+    TapSlot(BuildingMgr::instance->buildingList().front()->subStrate()->id());
+    EXPECT_TRUE(Sees("soldCover"));
+    Tap("SoldButton");
+    EXPECT_TRUE(Toast("IDS_DisableBtn_SoldButton"));
+    Picture("a lesson");
+    Tap("returnBtn");
+    EXPECT_FALSE(Find("Rush")) << "what is hidden does not come back with the hand";
 }
 
 TEST_F(Hud, CastsShadowsOnceTheyAreSwitchedOn) {
