@@ -50,6 +50,7 @@ public:
         StartGame(inWindow ? engine::MakeWindowBackEnd("battle") : nullptr);
         while (engine::CurrentScene() != "Login") Frame();
         SettingController::instance->SetShadowOn(withShadows);
+        for (const char* kept : {"LoginScene", "LoginPanel"}) engine::Node::Destroy(engine::Node::Find(kept));
         engine::LoadScene("Battle_01");
         Frame();
         GameMgr::Create<DebugGameMgr>(Constant::DEBUG_BATTLE_ID);

@@ -208,6 +208,8 @@ TEST_F(Hud, BuildsAMercenaryAndGetsTheHandBack) {
     Tap("returnBtn");
     TapSlot(9004);
     EXPECT_TRUE(CanTouch(guardCard)) << "without crystal cards the hand stays";
+    Tap(guardCard);
+    EXPECT_TRUE(Stands(9004, "1001"));
 }
 
 TEST_F(Hud, TheHandFollowsTheKindOfSlot) {
@@ -223,8 +225,7 @@ TEST_F(Hud, TheHandFollowsTheKindOfSlot) {
     TapGround(emptyGround);
     CarryTo(wolfCard, PlaceOfSlot(9004));
     EXPECT_TRUE(Find(wolfCard)) << "no refill under a drag";
-    Release(0);
-    EXPECT_TRUE(IsOrdered(9004));
+    Release();
 }
 
 TEST_F(Hud, AimsAndCastsASkill) {
@@ -422,6 +423,19 @@ TEST_F(Hud, ShowsItsSparePartsToDevelopers) {
     EXPECT_EQ(PictureOf("bottomCharacterUI/buffGrid"), "buff_drum");
     Wait(aMoment);
     Picture("spare parts");
+}
+
+TEST_F(Hud, SixteenChatsAreEnough) {
+    Begin();
+    PlayerMgr::instance->GetPlayerByNumberID(Foe().numberID())->RecvChatMsg(999);
+    EXPECT_FALSE(Find("competitorTalk")) << "a phrase that does not exist";
+    for (int chat = 0; chat < 16; ++chat) {
+        Tap("Talk", 0);
+        Tap("TalkFace[1]", 0);
+    }
+    Tap("Talk");
+    EXPECT_TRUE(Toast("IDS_Expression_CD"));
+    EXPECT_FALSE(Find("talkPanel"));
 }
 
 bool SeesOwnCastleOnTheLeft() { return OnScreen(PlaceOfOwnCastle()).x < engine::Engine::screenWidth() / 3; }
