@@ -1,5 +1,7 @@
 // A battle played with the mouse.
 
+#include <random>
+
 #include "base/format.h"
 #include "base/text.h"
 #include "battle/frame/lock_step_helper.h"
@@ -436,6 +438,47 @@ TEST_F(Hud, SixteenChatsAreEnough) {
     Tap("Talk");
     EXPECT_TRUE(Toast("IDS_Expression_CD"));
     EXPECT_FALSE(Find("talkPanel"));
+}
+
+// PENDING(modes): a journey in which the tower shows no side buttons, no chat, a locked switch and the waves to come
+TEST_F(Hud, AReplayShowsTheHandAndTakesNoOrders) {
+    Begin();
+    BuildTroops(1);
+    EndBattle(BattleResult::Lose);
+    LeaveBattle();
+    ClosePopups();
+    Tap("RecordButton");
+    Tap("RecordCell/view");
+    ASSERT_TRUE(Until([] { return Find(guardCard) && LockStepHelper::curFrame() > 0; }));
+    for (const char* hidden : {"Rush", "Wait", "MercenaryBtn", "Talk"}) EXPECT_FALSE(Find(hidden)) << hidden;
+    DragToSlot(wolfCard, 7008);
+    EXPECT_FALSE(IsOrdered(7008));
+    Tap("skillbtn");
+    EXPECT_TRUE(Find(guardCard));
+    Picture("a replay");
+}
+
+// Presses, holds and throws anywhere, with gold to spend: nothing may be left hanging.
+TEST_F(Hud, SurvivesWildFingers) {
+    Begin();
+    std::mt19937 random(7);
+    const auto somewhere = [&](unsigned height) { return engine::Vec2{random() % 1334, random() % height}; };
+    for (int touch = 0; touch < 400; ++touch) {
+        SetOwnGold(1000);
+        Own().team()->InitHP(50);
+        Foe().team()->InitHP(50);
+        PressAt(somewhere(touch % 2 ? 170 : 560));
+        if (random() % 5 == 0) Wait(0.3f);
+        if (random() % 3 == 0) MoveTo(somewhere(560));
+        Release(0.04f);
+        ASSERT_FALSE(CameraMgr::instance->isSkillDrag() || BattleUIMgr::instance->isDrag()) << touch;
+        ASSERT_EQ(FindAll("BattleUI/Bottom_Build").size() + FindAll("returnBtn").size(), 1u) << touch;
+    }
+    Wait(6);
+    for (const char* popup :
+         {"battleCardInfoUI", "battleSkillInfo", "skillCardInfo", "atkInfo", "armorInfo", "btnInfo"})
+        EXPECT_FALSE(Find(popup)) << popup;
+    EXPECT_FALSE(IsOnBoard("Effect/SkillRange"));
 }
 
 bool SeesOwnCastleOnTheLeft() { return OnScreen(PlaceOfOwnCastle()).x < engine::Engine::screenWidth() / 3; }
