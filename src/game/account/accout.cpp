@@ -7,6 +7,7 @@
 #include "base/event_mgr.h"
 #include "base/text.h"
 #include "data/tables/guide.h"
+#include "game/activities/vip/aristocrat_grade_controller.h"
 #include "game/modes/academy/war_academy_controller.h"
 #include "net/messages/login.h"
 
@@ -59,7 +60,7 @@ void Accout::Forget() {
 }
 
 int Accout::vipGrade() {
-    // PENDING(activities): the grade of AristocratGradeController::instance's model, when that controller exists
+    if (const auto& vip = AristocratGradeController::instance) return vip->aristocratGradeModel().aristocratGrade();
     return _state.vipGrade;
 }
 

@@ -11,6 +11,9 @@
 #include "engine/engine.h"
 #include "game/account/accout.h"
 #include "game/account/main_ui_controller.h"
+#include "game/activities/missions/achievement_controller.h"
+#include "game/activities/missions/mission_controller.h"
+#include "game/activities/vip/aristocrat_grade_controller.h"
 #include "game/app/coroutine_helper.h"
 #include "game/core/audio/audio_mgr.h"
 #include "game/core/effects/effect_mgr.h"
@@ -43,9 +46,14 @@ engine::Routine FlyInDiamonds(engine::Ref<engine::Node> counter, engine::Vec3 fr
     CoroutineHelper::StartCoroutineBehaviour(GoldFlyEffectHelper::PlayDiamondEffect(counter, from, amount));
 }
 
+template <class Controller>
+void AskForDirtyGoals() {
+    if (Controller::instance && Controller::instance->isDataDirty()) Controller::instance->GetModelData();
+}
+
 int VipExperience() {
-    // PENDING(activities): the experience of AristocratGradeController::instance's model, when that exists
-    return 0;
+    const auto& vip = AristocratGradeController::instance;
+    return vip ? vip->aristocratGradeModel().curExp() : 0;
 }
 
 }  // namespace
@@ -97,7 +105,8 @@ void MainUI::Enabled() {
     if (hub.needReconnect()) hub.ReConnect();
     _active = true;
     if (_needRefresh) Refresh();
-    // PENDING(activities): GetModelData() of AchievementController and MissionController, each when its data is dirty
+    AskForDirtyGoals<AchievementController>();
+    AskForDirtyGoals<MissionController>();
     if (hub.checkTrainingFirst()) {
         Start(OpenTrainingFirst());
         return;

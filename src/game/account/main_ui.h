@@ -9,6 +9,7 @@
 
 namespace ZQ {
 
+class EveryDayBoxCell;
 class MainUIController;
 struct SDAwardDescription;
 
@@ -120,6 +121,7 @@ private:
     engine::Ref<UIBaseWindow> propsMainUI;
     engine::Ref<engine::Grid> offerGrid;  // its buttons come and go
     engine::Ref<engine::Node> currencryObj, haveNestedboxWidget, noNestedBoxWidget;
+    std::vector<engine::Ref<EveryDayBoxCell>> tempList;
     // What a task's box holds, while it is held.
     engine::Ref<engine::Node> missionInfoObj;
     engine::Ref<engine::Label> nameLabel, descriptionLabel;
@@ -132,7 +134,7 @@ private:
                          (),
                          (gold, diamond, nickName, exp, scoreLabel, aristocratGradeLabel, expLabel, conditionRestLabel,
                           curBattleName, portrait, aristoGradeBar, gradeSprite, propsMainUI, offerGrid, currencryObj,
-                          haveNestedboxWidget, noNestedBoxWidget, missionInfoObj, nameLabel, descriptionLabel,
+                          haveNestedboxWidget, noNestedBoxWidget, tempList, missionInfoObj, nameLabel, descriptionLabel,
                           iconSprite, frameSprite))
 };
 

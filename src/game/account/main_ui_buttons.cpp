@@ -5,6 +5,9 @@
 #include "game/account/accout.h"
 #include "game/account/main_ui.h"
 #include "game/account/main_ui_controller.h"
+#include "game/activities/missions/allmission_controller.h"
+#include "game/activities/tavern/tavern_controller.h"
+#include "game/activities/vip/aristocrat_grade_controller.h"
 #include "game/cards/card_ui_controller.h"
 #include "game/cards/decks/battle_group_controller.h"
 #include "game/core/settings/setting_controller.h"
@@ -67,12 +70,12 @@ void MainUI::RegisterButtons() {
     on(growthFundBtn, Opening(&GrowthFundController::AttempOpenGrowthFundUI));
     on(newRechargeBtn, Opening(&NewRechargeController::AttempOpenNewRechargeUI, this));
 
-    on(tavernBtn, [] {});          // PENDING(activities): TavernController AttemptOpenTravenUI(this)
-    on(signinBtn, [] {});          // PENDING(activities): SignActivityController AttemptOpenSignActivityUI(this)
-    on(taskBtn, [] {});            // PENDING(activities): AllmissionController OpenUI(nullptr)
-    on(popularizeBtn, [] {});      // PENDING(activities): PopularizeController AttemptOpenPopularizeUI(this)
-    on(aristoratGradeBtn, [] {});  // PENDING(activities): AristocratGradeController AttemptOpenAristocratGradeUI(this)
-    on(activityBtn, [] {});        // PENDING(activities): WonderfulActivityController AttemptWonderfulActivityUI(this)
+    on(tavernBtn, Opening(&TavernController::AttemptOpenTravenUI, this));
+    on(signinBtn, [] {});  // PENDING(activities): SignActivityController AttemptOpenSignActivityUI(this)
+    on(taskBtn, Opening(&AllmissionController::OpenUI, nullptr));
+    on(popularizeBtn, [] {});  // PENDING(activities): PopularizeController AttemptOpenPopularizeUI(this)
+    on(aristoratGradeBtn, Opening(&AristocratGradeController::AttemptOpenAristocratGradeUI, this));
+    on(activityBtn, [] {});  // PENDING(activities): WonderfulActivityController AttemptWonderfulActivityUI(this)
 
     on(portraitBtn,
        [] { PlayerInfoController::instance->AttempOpenPlayerInfoUI(Accout::numberID(), false, false, {}); });

@@ -4,6 +4,8 @@
 #include "game/account/accout.h"
 #include "game/account/main_ui.h"
 #include "game/account/main_ui_controller.h"
+#include "game/activities/tavern/tavern_controller.h"
+#include "game/activities/vip/aristocrat_grade_controller.h"
 #include "game/app/coroutine_helper.h"
 #include "game/cards/card_ui_controller.h"
 #include "game/core/ui/tools.h"
@@ -62,12 +64,14 @@ void MainUI::RefreshFeatureMarks() {
 }
 
 void MainUI::RefreshAristocratGradeTips() {
-    const bool canTakeAward = false;  // PENDING(activities): the weekly award of the VIP grade can be taken
+    const auto vip = AristocratGradeController::instance;
+    const bool canTakeAward = vip && vip->aristocratGradeModel().canGetAward();
     vipLvlGetAward->active(!MainUIController::instance->displayedLvlObj() && canTakeAward && Accout::vipGrade() >= 2);
 }
 
 void MainUI::RefreshTavernTips() {
-    travenTips->active(!IsLocked(tavernBtn) && false);  // PENDING(activities): TavernController canDrink
+    const auto& tavern = TavernController::instance;
+    travenTips->active(!IsLocked(tavernBtn) && tavern && tavern->canDrink());
 }
 
 void MainUI::RefreshAllMissionTips() {

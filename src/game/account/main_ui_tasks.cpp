@@ -1,20 +1,38 @@
 // The boxes of the daily tasks on the main window.
 
+#include "base/text.h"
 #include "data/ids_helper.h"
+#include "data/tables/activities.h"
 #include "data/tables/rewards.h"
 #include "game/account/main_ui.h"
+#include "game/activities/missions/every_day_box_cell.h"
+#include "game/activities/missions/mission_controller.h"
 #include "game/core/widgets/on_press_helper.h"
 
 namespace ZQ {
+namespace {
 
+MissionModel* TodaysMissions() { return MissionController::instance ? MissionController::instance->model() : nullptr; }
+
+}  // namespace
+
+// Without today's list nothing changes: its arrival draws the boxes.
 void MainUI::RefreshTaskProcess() {
-    // PENDING(activities): with a MissionController, WhenArrived(its data): Init each EveryDayBoxCell of the field
-    // tempList with its task or its SDMission row, and let its BattlePressedBtns call ShowMissionInfo with the award's
-    // description while it is held, with none when it is released
+    const MissionModel* missions = TodaysMissions();
+    if (!missions || !missions->getMissionModelDataSucess) return;
+    for (EveryDayBoxCell* box : tempList) {
+        if (auto task = missions->TempTask(static_cast<int>(box->index)))
+            box->Init(std::move(task));
+        else
+            box->Init(SDMission::GetElement(Str(box->index)));
+        box->bpBtns->OnBtnPress = [this, box](BattlePressedBtns*, bool isHeld) {
+            ShowMissionInfo(*box->node(), isHeld ? box->award() : nullptr);
+        };
+    }
 }
 
-void MainUI::FinishedTempTaskCallback(int /*type*/) {
-    // PENDING(activities): MissionModel TempTaskListRemoveAtType(type), when the list holds that type
+void MainUI::FinishedTempTaskCallback(int type) {
+    if (MissionModel* missions = TodaysMissions()) missions->TempTaskListRemoveAtType(type);
     RefreshTaskProcess();
 }
 

@@ -13,6 +13,7 @@
 #include "game/account/platforms/developer_sign_ins.h"
 #include "game/account/platforms/rh_sdk_listener.h"
 #include "game/account/quick_event_listener.h"
+#include "game/activities/missions/every_day_box_cell.h"
 
 namespace ZQ {
 

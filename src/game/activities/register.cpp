@@ -1,5 +1,67 @@
-namespace ZQ {
+#include "base/text.h"
+#include "base/zq_logger.h"
+#include "engine/engine.h"
+#include "game/account/main_ui.h"
+#include "game/activities/missions/achievement_cell.h"
+#include "game/activities/missions/achievement_controller.h"
+#include "game/activities/missions/achievement_ui.h"
+#include "game/activities/missions/all_mission_ui.h"
+#include "game/activities/missions/allmission_controller.h"
+#include "game/activities/missions/every_day_box_cell.h"
+#include "game/activities/missions/mission_cell.h"
+#include "game/activities/missions/mission_controller.h"
+#include "game/activities/missions/mission_ui.h"
+#include "game/activities/tavern/tavern_controller.h"
+#include "game/activities/tavern/tavern_ui.h"
+#include "game/activities/tavern/wine_ui.h"
+#include "game/activities/vip/aristocrat_grade_controller.h"
+#include "game/activities/vip/aristocrat_grade_ui.h"
+#include "game/activities/vip/vip_grade_update_ui.h"
+#include "game/core/developer/developer_buttons.h"
+#include "game/core/dialogs/detai_info_ui.h"
+#include "game/core/effects/effect_mgr.h"
+#include "game/core/ui/controllers.h"
+#include "net/messages/mission.h"
+#include "net/registry.h"
 
-void RegisterActivities() {}
+namespace ZQ {
+namespace {
+
+void OnVipUpdatePushed(const Protocol::ServerPushInterface::OnSendUpdateVipInfo& push) {
+    constexpr const char* gainEffect = "1247";
+    const auto vip = AristocratGradeController::instance;
+    if (!vip) return;
+    const int before = vip->aristocratGradeModel().curExp();
+    vip->UpdateVipInfo(push.vipGrade, push.vipExperience);
+    ZQLogger::LogError(LogModule::Debug,
+                       Str("vipUpdateInfo.vipExperience = ", push.vipExperience, ", lastVip = ", before));
+    if (push.vipExperience != before && EffectMgr::instance) {
+        const engine::Vec3 middle(engine::Engine::screenWidth() / 2, engine::Engine::screenHeight() / 2, 0);
+        EffectMgr::instance->PlayUIEffect(middle, gainEffect, Str(push.vipExperience - before));
+    }
+    ZQLogger::LogError(LogModule::Debug, "OnVipUpdateMsgHandler");
+}
+
+}  // namespace
+
+void RegisterActivities() {
+    engine::RegisterComponents<AchievementCell, AchievementUI, AllMissionUI, EveryDayBoxCell, GoalList, MissionCell,
+                               MissionUI>();
+    RegisterController<MissionController>();
+    RegisterController<AchievementController>();
+    RegisterController<AllmissionController>();
+    const auto isMainScreenOpen = [] { return MainUI::instance != nullptr; };
+    RegisterDeveloperButton(
+        "Missions alone", [] { MissionController::instance->OpenUI(); }, isMainScreenOpen);
+    RegisterDeveloperButton(
+        "Achievements alone", [] { AchievementController::instance->OpenUI(); }, isMainScreenOpen);
+
+    engine::RegisterComponents<AristocratGradeUI, VipGradeUpdateUI>();
+    RegisterController<AristocratGradeController>();
+    OnPush<Protocol::ServerPushInterface::OnSendUpdateVipInfo>(PomeloClientType::SceneServer, OnVipUpdatePushed);
+
+    engine::RegisterComponents<TavernUI, WineUI>();
+    RegisterController<TavernController>();
+}
 
 }  // namespace ZQ

@@ -9,6 +9,7 @@
 #include "data/tables/general.h"
 #include "data/tables/guide.h"
 #include "game/account/accout.h"
+#include "game/activities/tavern/tavern_controller.h"
 #include "game/core/ui/note_controller.h"
 #include "game/guide/guide_unlock_helper.h"
 
@@ -94,7 +95,7 @@ void GuideUnlockMgr::UnlockNewLevelBtn(int newGrade) {
     const int formerGrade = std::exchange(_gradeOfLastRise, newGrade);
     UnlockBetween(formerGrade + 1, newGrade);
     if (formerGrade < tavernGrade && tavernGrade <= newGrade) {
-        // PENDING(activities): if (const auto tavern = TavernController::instance) tavern->GetTavernList();
+        if (const auto tavern = TavernController::instance) tavern->GetTavernList();
     }
 }
 

@@ -1,6 +1,4 @@
-#include "game/account/main_ui.h"
 #include "game/app/services.h"
-#include "game/core/developer/developer_buttons.h"
 #include "game/core/ui/controllers.h"
 #include "game/rewards/awards/award_cell.h"
 #include "game/rewards/awards/dan_cell.h"
@@ -45,10 +43,6 @@ void RegisterRewards() {
     engine::RegisterComponents<LuckyRecruitExtraAwardUI, LuckyRecruitItemAwardCell, LuckyRecruitUI, RecruitAwardCell,
                                RotaryMgr, TurnCell, TurnTableUI>();
     RegisterController<LuckyRecruitController>();
-    // PENDING(activities): goes when the tavern leads there.
-    RegisterDeveloperButton(
-        "Lucky recruit", [] { LuckyRecruitController::instance->AttempDirectOpenLuckyRecruitUI(MainUI::instance); },
-        [] { return LuckyRecruitController::instance && MainUI::instance; });
 }
 
 }  // namespace ZQ

@@ -5,7 +5,7 @@
 #include "data/client_system_helper.h"
 #include "data/tables/rewards.h"
 #include "engine/host.h"
-#include "game/activities/tavern_controller.h"
+#include "game/activities/tavern/tavern_controller.h"
 #include "game/core/device/graphic_helper.h"
 #include "game/core/device/memory_helper.h"
 #include "game/core/device/mesh_combine_helper.h"
@@ -75,7 +75,8 @@ TEST_F(Reminders, TellWhatWillBeReady) {
     EXPECT_THAT(Pause(), ElementsAre("4: 86400"));
     BoxController::instance->AddBox(std::make_shared<Box>(7, 0, 1, 1, 2));
     BoxController::instance->AddBox(std::make_shared<Box>(7, 3600, 1, 1, 2));
-    TavernController::instance->wines = {{TavernWineType::normal, -1500}, {TavernWineType::senior, 60999}};
+    TavernController::instance->tavernModel().normalWine.Init(-1500, 1, false);
+    TavernController::instance->tavernModel().rareWine.Init(60999, 1, false);
     ChampionshipController::instance->championshipModel()->matchStart = 90;
     EXPECT_THAT(Pause(), ElementsAre("1: 3600", "3: 60", "4: 86400", "5: 90"));
     const auto& box = Host::Current().calls.front().arguments;

@@ -69,8 +69,8 @@ void Receive(const List<Award>& awards) {
 }
 
 void OpenLuckyRecruit() {
-    // PENDING(activities): by the tavern's button
-    LuckyRecruitController::instance->AttempDirectOpenLuckyRecruitUI(MainUI::instance);
+    Tap("Tavern");
+    Tap("TarvenPanel/limitTimeBtn");
     ASSERT_TRUE(Sees("LuckyTurnTablePanel"));
     Wait(aMoment);
 }

@@ -5,6 +5,7 @@
 #include "base/text.h"
 #include "data/ids_helper.h"
 #include "game/account/accout.h"
+#include "game/activities/vip/aristocrat_grade_controller.h"
 #include "game/cards/card_ui_controller.h"
 #include "game/cards/decks/battle_group_controller.h"
 #include "game/cards/decks/debut_card_cell.h"
@@ -36,10 +37,15 @@ void BattleCardGroupCell::Created() {
 void BattleCardGroupCell::RegisterListerner() {
     if (std::exchange(_initRegister, true)) return;
     Accout::OnDiamondChanged.Add(this, [this] { OnLimitChange(); });
-    // PENDING(activities): the same with AristocratGradeModel::updateVipGradeCallback, and leave it in Destroyed
+    if (const auto vip = AristocratGradeController::instance)
+        vip->aristocratGradeModel().updateVipGradeCallback.Add(this, [this] { OnLimitChange(); });
 }
 
-void BattleCardGroupCell::Destroyed() { Accout::OnDiamondChanged.Remove(this); }
+void BattleCardGroupCell::Destroyed() {
+    Accout::OnDiamondChanged.Remove(this);
+    if (const auto vip = AristocratGradeController::instance)
+        vip->aristocratGradeModel().updateVipGradeCallback.Remove(this);
+}
 
 void BattleCardGroupCell::Init(int groupID, UIBaseWindow* parent) {
     index = _groupID = groupID;

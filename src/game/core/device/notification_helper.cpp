@@ -7,9 +7,10 @@
 #include "data/ids_helper.h"
 #include "data/tables/rewards.h"
 #include "engine/host.h"
-#include "game/activities/tavern_controller.h"
+#include "game/activities/tavern/tavern_controller.h"
 #include "game/modes/championship_controller.h"
 #include "game/rewards/boxes/box_controller.h"
+#include "net/messages/tavern.h"
 
 namespace ZQ {
 namespace {
@@ -42,9 +43,9 @@ void RemindOfBox() {
 
 void RemindOfTavern() {
     if (!TavernController::instance) return;
-    for (const TavernWine& wine : TavernController::instance->GetCountdownTavernWines()) {
-        const auto seconds = static_cast<double>(wine.restShowTime());
-        if (wine.wineType == TavernWineType::normal)
+    for (const TavernWine* wine : TavernController::instance->GetCountdownTavernWines()) {
+        const auto seconds = static_cast<double>(wine->restShowTime());
+        if (wine->wineType() == TavernWineType::normal)
             RemindIn(seconds, IDSHelper::GetText(Constant::TAVERN_NORMAL_NOTIFICATION),
                      Constant::TAVERN_NORMAL_NOTIFICATION_ALERT, NormalWine);
         else

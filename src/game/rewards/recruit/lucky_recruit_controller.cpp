@@ -5,7 +5,7 @@
 #include "data/constant.h"
 #include "game/account/accout.h"
 #include "game/account/main_ui_controller.h"
-#include "game/activities/tavern_controller.h"
+#include "game/activities/tavern/tavern_controller.h"
 #include "game/app/coroutine_helper.h"
 #include "game/core/ui/note_controller.h"
 #include "game/core/ui/ui_manager.h"
@@ -20,6 +20,16 @@
 #include "net/scene_server_time_mgr.h"
 
 namespace ZQ {
+namespace {
+
+engine::Routine OpenRecruitFromTavern() {
+    const auto& tavern = TavernController::instance;
+    while (tavern && !tavern->GetDataSucceed()) co_await engine::NextFrame{};
+    if (tavern && LuckyRecruitController::instance)
+        LuckyRecruitController::instance->AttempOpenLuckyRecruitUI(tavern->tavernUI());
+}
+
+}  // namespace
 
 void LuckyRecruitController::AttempOpenLuckyRecruitUI(UIBaseWindow* lastWindow) {
     _lastWindow = lastWindow;
@@ -29,9 +39,10 @@ void LuckyRecruitController::AttempOpenLuckyRecruitUI(UIBaseWindow* lastWindow) 
 }
 
 void LuckyRecruitController::AttempDirectOpenLuckyRecruitUI(UIBaseWindow* lastWindow) {
-    // PENDING(activities): by way of the tavern. TavernController::instance->AttemptOpenTravenUI(lastWindow), then a
-    // routine that waits for GetDataSucceed() and calls AttempOpenLuckyRecruitUI(tavernUI()).
-    AttempOpenLuckyRecruitUI(lastWindow);
+    const auto tavern = TavernController::instance;
+    if (!tavern) return;
+    tavern->AttemptOpenTravenUI(lastWindow);
+    CoroutineHelper::StartCoroutineBehaviour(OpenRecruitFromTavern());
 }
 
 void LuckyRecruitController::SendGetLuckyRecruitList() {

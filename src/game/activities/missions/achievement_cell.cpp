@@ -1,0 +1,20 @@
+#include "game/activities/missions/achievement_cell.h"
+
+#include "game/activities/missions/achievement_controller.h"
+#include "game/rewards/awards/dan_cell.h"
+
+namespace ZQ {
+
+void AchievementCell::InitData(std::shared_ptr<const AchievementModel::Achieve> data, const HoldHandler& onHold) {
+    _data = std::move(data);
+    const auto fill = [this](DanCell& cell, int i) { cell.InitAchieve(_data->awardList[i], i); };
+    FillAwardList(*awardList, _data->awardList.size(), fill, onHold);
+    ShowGoal(*_data);
+}
+
+void AchievementCell::OnGetAwardClick() {
+    if (!_data || _data->currentDetail < _data->detail || !AchievementController::instance) return;
+    AchievementController::instance->GetAward(_data, LockClaimButton());
+}
+
+}  // namespace ZQ

@@ -1,0 +1,25 @@
+#pragma once
+#include "game/activities/missions/achievement_model.h"
+#include "game/activities/missions/goal_cell.h"
+#include "game/rewards/awards/award_info.h"
+
+namespace ZQ {
+
+class AchievementCell : public GoalCell {
+public:
+    static constexpr const char* ACHIEVEMENT_CELL = "AchievementCell";
+
+    void InitData(std::shared_ptr<const AchievementModel::Achieve> data, const HoldHandler& onHold);
+
+private:
+    void OnGetAwardClick() override;
+    bool LeadsTo(EnterBtnType place) const override {
+        return place != EnterBtnType::HeroTest_Mode && place != EnterBtnType::MoonCard;
+    }
+
+    std::shared_ptr<const AchievementModel::Achieve> _data;
+
+    BOOST_DESCRIBE_CLASS(AchievementCell, (GoalCell), (), (), ())
+};
+
+}  // namespace ZQ

@@ -1,0 +1,48 @@
+#pragma once
+#include <functional>
+
+#include "game/activities/missions/achievement_model.h"
+#include "game/core/ui/base_ui_controller.h"
+
+namespace ZQ {
+
+class AchievementUI;
+
+// Goals that take long, in stages. Whoever may have changed their progress triggers AchieveDataDirty.
+class AchievementController : public BaseUIController {
+public:
+    static inline std::shared_ptr<AchievementController> instance;
+
+    AchievementController();
+    void RequestFirstData() override { GetModelData(); }
+    bool inited() const override { return _inited; }
+    void Clear(bool clearInstance) override;
+
+    AchievementModel* model() const { return _model.get(); }  // none before the first list
+    bool isDataDirty() const { return _isDataDirty; }
+    void SetDataDirty() { _isDataDirty = true; }
+    void GetModelData();
+    void UpdateStaleData();  // asks when there is no list, or a dirty one
+    // The highest VIP grade whose one-time award is taken; -1 when none is left, or nothing is known.
+    int GetCurLVAchievement() const { return _model ? _model->GetCurLVAchievement() : -1; }
+
+    // The callback runs first when the reply arrives, and when none can come any more.
+    void GetAward(std::shared_ptr<const AchievementModel::Achieve> stage, std::function<void()> callback);
+
+    // The window that lists nothing but achievements
+    void OpenUI();
+    void RefreshUI();
+    void Close();
+
+private:
+    void GetAchievementList(const AchievementModel::Reply& reply);
+    void OnGetAchievementAward(const std::shared_ptr<const AchievementModel::Achieve>& stage,
+                               const AchievementModel::Claim& reply);
+    UIBaseWindow* listingWindow() const;
+
+    std::unique_ptr<AchievementModel> _model;
+    engine::Ref<AchievementUI> _ui;
+    bool _inited = false, _isDataDirty = false;
+};
+
+}  // namespace ZQ

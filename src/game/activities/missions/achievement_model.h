@@ -1,0 +1,29 @@
+#pragma once
+#include <memory>
+#include <vector>
+
+#include "net/messages/mission.h"
+
+namespace ZQ {
+
+// Every achievement that is not complete, at the stage that it stands at.
+class AchievementModel {
+public:
+    using Reply = Protocol::ServerResponseInterFace::SceneConnector::AchieveHandler::GetAchievementList;
+    using Claim = Protocol::ServerResponseInterFace::SceneConnector::AchieveHandler::FinishAchievement;
+    using Achieve = Reply::Achieve;
+    using Achieves = std::vector<std::shared_ptr<const Achieve>>;
+
+    void InitModelList(const Reply& reply);
+    // By its next stage, or by nothing. One that a newer list has replaced stays as it is.
+    void ReplaceOneAchievement(const std::shared_ptr<const Achieve>& claimed, const Claim& reply);
+
+    const Achieves& achievementList() const { return _achievementList; }
+    bool GetIsNewAward() const;
+    int GetCurLVAchievement() const;
+
+private:
+    Achieves _achievementList;
+};
+
+}  // namespace ZQ

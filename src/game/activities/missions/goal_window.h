@@ -1,0 +1,22 @@
+#pragma once
+#include "engine/widget.h"
+#include "game/core/dialogs/detai_info_ui.h"
+
+namespace ZQ {
+
+// Base of the windows that list missions or achievements.
+class GoalWindow : public UIBaseWindow {
+public:
+    void OnClose() { OnBack(true); }
+    void OnBack(bool openBackWindow);  // without one, to the main window
+
+protected:
+    void Created() override;
+
+    engine::Ref<engine::Button> close;
+    engine::Ref<DetaiInfoUI> missionInfoObj;
+
+    BOOST_DESCRIBE_CLASS(GoalWindow, (UIBaseWindow), (), (close, missionInfoObj), ())
+};
+
+}  // namespace ZQ

@@ -1,0 +1,34 @@
+#include "game/activities/missions/mission_cell.h"
+
+#include "base/event_mgr.h"
+#include "game/activities/missions/mission_controller.h"
+#include "game/rewards/awards/dan_cell.h"
+#include "game/rewards/props/knapsack_controller.h"
+
+namespace ZQ {
+namespace {
+
+bool HoldsMonthCard() {
+    const auto& knapsack = KnapsackController::instance;
+    return knapsack && knapsack->virtualCoinCardModel().GetLeftMoonCardsTimeSec() > 0;
+}
+
+}  // namespace
+
+void MissionCell::InitData(std::shared_ptr<const MissionModel::Task> data, const HoldHandler& onHold) {
+    _data = std::move(data);
+    const auto fill = [this](DanCell& cell, int i) { cell.InitTask(_data->awardList[i], i); };
+    FillAwardList(*awardList, _data->awardList.size(), fill, onHold);
+    ShowGoal(*_data);
+}
+
+void MissionCell::OnGetAwardClick() {
+    if (!_data || _data->currentDetail < _data->detail || !MissionController::instance) return;
+    if (static_cast<MissionType>(_data->type) == MissionType::MonthCard && !HoldsMonthCard()) {
+        EventMgr::instance->TriggerAction(EventName::MissionDataDirty);
+        return OnGoForwardClick();
+    }
+    MissionController::instance->GetAward(_data, LockClaimButton());
+}
+
+}  // namespace ZQ

@@ -1,0 +1,87 @@
+#include "game/activities/missions/mission_controller.h"
+
+#include "base/event_mgr.h"
+#include "base/text.h"
+#include "data/constant.h"
+#include "game/account/main_ui.h"
+#include "game/activities/missions/allmission_controller.h"
+#include "game/activities/missions/mission_ui.h"
+#include "game/core/ui/note_controller.h"
+#include "game/core/ui/ui_manager.h"
+#include "game/rewards/awards/commond_award_helper.h"
+#include "net/network_helper.h"
+
+namespace ZQ {
+
+MissionController::MissionController() {
+    EventMgr::instance->RegisterAction(EventName::MissionDataDirty, this, &MissionController::SetDataDirty);
+}
+
+void MissionController::UpdateStaleData() {
+    if (!_model || _isDataDirty) GetModelData();
+}
+
+void MissionController::GetModelData() {
+    PomeloMsgSender::SendGetMissionList([self = WeakSelf<MissionController>()](const auto& reply) {
+        if (const auto missions = self.lock()) missions->OnGetMissionList(reply);
+    });
+}
+
+void MissionController::OnGetMissionList(const MissionModel::Reply& reply) {
+    _inited = true;
+    if (!NetworkHelper::CheckPomeloCodeIsSuccess(reply.code)) return NoteController::ShowNote(reply.errorMsg);
+    _isDataDirty = false;
+    _model = std::make_unique<MissionModel>();
+    _model->InitModelList(reply);
+    _accurateTimer.Set(_model->nextRefreshTimePort(), [this] { NextRefreshTimeComed(); });
+    RefreshUI();
+    if (MainUI::instance) MainUI::instance->RefreshTaskProcess();
+}
+
+void MissionController::NextRefreshTimeComed() {
+    _model->getMissionModelDataSucess = false;
+    SetDataDirty();  // should this request be lost, the next window asks again
+    GetModelData();
+}
+
+void MissionController::GetAward(std::shared_ptr<const MissionModel::Task> task, std::function<void()> callback) {
+    const auto answered = [self = WeakSelf<MissionController>(), task, callback](const auto& reply) {
+        callback();
+        if (const auto missions = self.lock()) missions->OnGetAwardCallback(task, reply);
+    };
+    PomeloMsgSender::SendFinishMission(task->type, answered).OnLost(callback);
+}
+
+void MissionController::OnGetAwardCallback(const std::shared_ptr<const MissionModel::Task>& task,
+                                           const Protocol::AwardReply& reply) {
+    if (!NetworkHelper::CheckPomeloCodeIsSuccess(reply.code)) return NoteController::ShowNote(reply.errorMsg);
+    if (!reply.awardList.present()) return;
+    const bool isListShown = _missionUI && _missionUI->running();
+    CommondAwardHelper::HandleCommondAward(reply.awardList, isListShown ? _missionUI.get() : nullptr);
+    _model->FinishTask(task);
+    RefreshUI();
+    EventMgr::instance->TriggerAction(EventName::FinishedTask, task->type);
+}
+
+void MissionController::OpenUI() {
+    UpdateStaleData();
+    if (UIManager::OpenOrShow(_missionUI, Str(Constant::MISSION_UI, MissionUI::UI_NAME))) _missionUI->Refresh();
+}
+
+void MissionController::RefreshUI() {
+    if (_missionUI) _missionUI->Refresh();
+    if (const auto both = AllmissionController::instance) both->MissionRefresh();
+}
+
+void MissionController::Close() {
+    if (_missionUI) _missionUI->OnClose();
+}
+
+void MissionController::Clear(bool clearInstance) {
+    if (_missionUI) _missionUI->DestroyUI();
+    if (!clearInstance) return;
+    _accurateTimer.Release();
+    ClearInstance(instance);
+}
+
+}  // namespace ZQ

@@ -1,0 +1,81 @@
+#include "game/activities/tavern/tavern_controller.h"
+
+#include "base/text.h"
+#include "data/constant.h"
+#include "game/activities/tavern/tavern_ui.h"
+#include "game/core/ui/ui_manager.h"
+#include "game/rewards/awards/commond_award_helper.h"
+#include "game/rewards/boxes/box_open_panel.h"
+#include "game/shop/shop_controller.h"
+#include "net/messages/tavern.h"
+#include "net/network_helper.h"
+
+namespace ZQ {
+
+std::vector<const TavernWine*> TavernController::GetCountdownTavernWines() const {
+    std::vector<const TavernWine*> wines{&_tavernModel.normalWine, &_tavernModel.rareWine};
+    std::erase_if(wines, [](const TavernWine* wine) { return wine->restCnt() <= 0; });
+    return wines;
+}
+
+void TavernController::GetTavernList() {
+    PomeloMsgSender::SendGetTavernInfo([self = WeakSelf<TavernController>()](const auto& reply) {
+        if (const auto tavern = self.lock()) tavern->OnGetTavernList(reply);
+    });
+}
+
+void TavernController::OnGetTavernList(const TavernModel::Wines& reply) {
+    _inited = true;
+    if (!NetworkHelper::CheckPomeloCodeIsSuccess(reply.code)) return ShowGetMsgFailed({reply.code, reply.errorMsg, {}});
+    _tavernModel.SetWines(reply);
+    Refresh();
+    if (std::exchange(_attempOpenTavernUI, false)) OpenTravenUI();
+}
+
+void TavernController::Drink(TavernWineType wineType) {
+    PomeloMsgSender::SendDrink(static_cast<int>(wineType),
+                               [self = WeakSelf<TavernController>(), wineType](const auto& reply) {
+                                   if (const auto tavern = self.lock()) tavern->OnDrink(wineType, reply);
+                               });
+}
+
+void TavernController::OnDrink(TavernWineType wineType, const TavernModel::Recruit& reply) {
+    if (!NetworkHelper::CheckPomeloCodeIsSuccess(reply.code)) return ShowGetMsgFailed({reply.code, reply.errorMsg, {}});
+    _tavernModel.SetDrunk(wineType, reply);
+    Refresh();
+    ShowBoxOpeningPanel(reply);
+}
+
+void TavernController::ShowBoxOpeningPanel(const TavernModel::Recruit& reply) {
+    const auto shop = ShopController::instance;
+    BoxOpenPanel* window = shop ? shop->CreateBoxOpenPanel() : nullptr;
+    if (!window) return;
+    window->SetBackWindow(_tavernUI, nullptr);
+    shop->GetAwardOpenBoxPanel(CommondAwardHelper::ToBoxCards(reply.cardList), reply.bid);
+}
+
+void TavernController::AttemptOpenTravenUI(UIBaseWindow* lastWindow) {
+    _lastWindow = lastWindow;
+    if (GetDataSucceed()) return OpenTravenUI();
+    _attempOpenTavernUI = true;
+    GetTavernList();
+}
+
+void TavernController::OpenTravenUI() {
+    if (!UIManager::OpenOrShow(_tavernUI, Str(Constant::UI_TRAVEN_PATH, TavernUI::TRAVEN_PANEL_NAME))) return;
+    Refresh();
+    if (_lastWindow) _lastWindow->HideUI();
+}
+
+void TavernController::Refresh() {
+    if (_tavernUI) _tavernUI->Refresh(_tavernModel);
+}
+
+UIBaseWindow* TavernController::tavernUI() const { return _tavernUI; }
+
+void TavernController::Clear(bool clearInstance) {
+    if (_tavernUI) _tavernUI->DestroyUI();
+    if (clearInstance) ClearInstance(instance);
+}
+
+}  // namespace ZQ

@@ -1,0 +1,44 @@
+#pragma once
+#include <vector>
+
+#include "game/activities/tavern/tavern_model.h"
+#include "game/core/ui/base_ui_controller.h"
+
+namespace ZQ {
+
+class TavernUI;
+
+// The tavern's free, timed recruits: a wine is drunk, and a box of cards opens.
+class TavernController : public BaseUIController {
+public:
+    static inline std::shared_ptr<TavernController> instance;
+
+    void RequestFirstData() override { GetTavernList(); }
+    bool inited() const override { return _inited; }
+    void Clear(bool clearInstance) override;
+
+    TavernModel& tavernModel() { return _tavernModel; }
+    bool GetDataSucceed() const { return _tavernModel.getDataSucceed(); }
+    void SetDataDirty() { _tavernModel.SetDataDirty(); }  // the next opening asks for the list
+    bool canDrink() const { return _tavernModel.normalWine.canDrink() || _tavernModel.rareWine.canDrink(); }
+    std::vector<const TavernWine*> GetCountdownTavernWines() const;  // that have recruits left, the normal one first
+
+    void GetTavernList();
+    void Drink(TavernWineType wineType);
+
+    void AttemptOpenTravenUI(UIBaseWindow* lastWindow);
+    void OpenTravenUI();
+    void Refresh();
+    UIBaseWindow* tavernUI() const;  // or none
+
+private:
+    void OnGetTavernList(const TavernModel::Wines& reply);
+    void OnDrink(TavernWineType wineType, const TavernModel::Recruit& reply);
+    void ShowBoxOpeningPanel(const TavernModel::Recruit& reply);
+
+    TavernModel _tavernModel;
+    engine::Ref<TavernUI> _tavernUI;
+    bool _inited = false, _attempOpenTavernUI = false;
+};
+
+}  // namespace ZQ

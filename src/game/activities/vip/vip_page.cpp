@@ -1,0 +1,117 @@
+#include "game/activities/vip/vip_page.h"
+
+#include <algorithm>
+
+#include "base/format.h"
+#include "base/text.h"
+#include "data/client_system_helper.h"
+#include "data/tables/activities.h"
+#include "engine/clock.h"
+#include "game/activities/vip/aristocrat_grade_controller.h"
+#include "game/core/dialogs/detai_info_ui.h"
+#include "game/core/ui/note_controller.h"
+#include "game/core/widgets/tint.h"
+#include "game/rewards/awards/commond_award_helper.h"
+#include "net/messages/mission.h"
+#include "net/network_helper.h"
+#include "net/scene_server_time_mgr.h"
+
+namespace ZQ {
+namespace {
+
+int LastVipPage() { return static_cast<int>(SDVipExp::GetDataList().size()) - 1; }
+
+}  // namespace
+
+AristocratGradeModel* VipPage::vipModel() {
+    const auto& vip = AristocratGradeController::instance;
+    return vip ? &vip->aristocratGradeModel() : nullptr;
+}
+
+void VipPage::Created() {
+    _curSelectLvlStr = curSelectGrade->text();
+    _vipLvlCanGetAwardStr = vipLvlCanGetAward->text();
+    nextBtn->clicked.Add(this, [this] { TurnPage(1); });
+    lastBtn->clicked.Add(this, [this] { TurnPage(-1); });
+    getAward->clicked.Add(this, &VipPage::OnGetAwardClick);
+}
+
+void VipPage::SetHeader(engine::Label* grade, engine::Label* nextGrade, engine::Label* experience) {
+    _gradeLabel = grade;
+    _nextGradeLabel = nextGrade;
+    _expLabel = experience;
+    _curGradeStr = grade->text();
+    _nextGradeStr = nextGrade->text();
+    _expStr = experience->text();
+}
+
+void VipPage::RefreshGradeAndExp() {
+    if (!vipModel()) return;
+    const int grade = vipModel()->aristocratGrade(), experience = vipModel()->curExp();
+    const SDVipExp* next = SDVipExp::GetElement(Str(grade + 1));
+    const int goal = next ? next->Experience : experience;
+    _gradeLabel->text(Format(_curGradeStr, grade));
+    _nextGradeLabel->node()->active(next != nullptr);
+    _nextGradeLabel->text(Format(_nextGradeStr, grade + 1));
+    _expLabel->text(Format(_expStr, experience, goal));
+    expProcess->fill(goal > 0 ? static_cast<float>(experience) / static_cast<float>(goal) : 1);
+    curGradeIndex = std::min(grade - 1, LastVipPage());
+}
+
+void VipPage::TurnPage(int step) {
+    showBranchGradeIndex = std::max(0, std::min(showBranchGradeIndex + step, LastVipPage()));
+    RefreshBranch();
+}
+
+void VipPage::RefreshBranch() {
+    const int page = showBranchGradeIndex;
+    if (page >= 0 && page <= LastVipPage()) {
+        const SDVipExp& grade = SDVipExp::GetDataList()[page];
+        bottomNone->active(page == 0);
+        bottomAward->active(page != 0);
+        curSelectGrade->text(Format(_curSelectLvlStr, page + 1));
+        ShowPrivileges(grade, TellIn(awardInfo));
+        ShowAwards(grade.Award, *awardOnceGrid, _onceAwardCellList, TellIn(awardInfo));
+    }
+    RefreshClaim();
+    lastBtn->node()->active(page > 0);
+    nextBtn->node()->active(page < LastVipPage());
+}
+
+void VipPage::RefreshClaim() {
+    const bool isOwnPage = showBranchGradeIndex == curGradeIndex;
+    vipLvlCanGetAward->node()->active(showBranchGradeIndex > curGradeIndex);
+    vipLvlCanGetAward->text(Format(_vipLvlCanGetAwardStr, showBranchGradeIndex + 1));
+    getAward->node()->active(isOwnPage);
+    leftTime->node()->active(isOwnPage && vipModel() && !vipModel()->canGetAward());
+    RefreshTimeClock();
+}
+
+void VipPage::Frame() {
+    if (engine::Time().number % 4 == 0) RefreshTimeClock();
+}
+
+// It frees the button and leaves the model as it is: the server decides the claim.
+void VipPage::RefreshTimeClock() {
+    if (!leftTime->node()->active() || !vipModel()) return;
+    const long long left = vipModel()->refreshTime() - SceneServerTimeMgr::instance->serverTime();
+    leftTime->node()->active(left > 0);
+    if (left > 0) leftTime->text(ClientSystemHelper::GetShowTime(left / 1000));
+    getAward->enabled(left <= 0);
+    SetGrey(getAward, left > 0);
+}
+
+void VipPage::OnGetAwardClick() {
+    const std::weak_ptr<AristocratGradeController> controller = AristocratGradeController::instance;
+    PomeloMsgSender::SendGetVipAward([controller, page = engine::Ref(this)](const auto& reply) {
+        const auto vip = controller.lock();
+        if (!vip) return;
+        if (!NetworkHelper::CheckPomeloCodeIsSuccess(reply.code)) return NoteController::ShowNote(reply.errorMsg);
+        CommondAwardHelper::HandleCommondAward(reply.awardList, page);
+        vip->aristocratGradeModel().SetCanGetAward(false);
+        vip->SetRefrehsTime(ParseNumber<long long>(reply.nextRefreshTime).value_or(0));
+        if (page) page->OnWeekAwardTaken();
+    });
+}
+
+}  // namespace ZQ
