@@ -74,7 +74,8 @@ TEST_F(RewardsTest, AchievementsAndRanksAreClaimedStepByStep) {
     });
     const auto won = ann.Ask(AchieveHandler::FinishAchievement{1, 1});
     EXPECT_EQ(Worth(won->awardList), Changed());
-    EXPECT_FALSE(won->nextAwardList.present());
+    EXPECT_EQ(won->detail, 50);
+    EXPECT_EQ(won->currentDetail, 10);
     const auto rank = ann.Ask(AchieveHandler::FinishAchievement{6, 1});
     EXPECT_EQ(rank->detail, 2);
     EXPECT_TRUE(rank->nextAwardList.present());

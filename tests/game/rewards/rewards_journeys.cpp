@@ -389,6 +389,7 @@ TEST_F(RewardsWheel, OneSpinTenSpinsAndAMilestoneWithATimeCard) {
     Tap("LuckyTurnTablePanel/closeBtn");
 
     MoveDate(3 * day - 30 * minute);
+    Tap("TarvenPanel/close");
     Tap("MoonCard");
     EXPECT_TRUE(Shows("monthCardLeftTime", "IDS_NOT_ACTIVE"));
     const std::string left = TextOf("goldCardsLeftTime");
