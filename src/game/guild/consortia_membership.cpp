@@ -17,6 +17,7 @@
 #include "game/guild/members/consortia_member_cell.h"
 #include "game/guild/members/consortia_member_ui.h"
 #include "game/guild/members/consortia_setting_ui.h"
+#include "game/profile/player_info_controller.h"
 
 namespace ZQ {
 namespace {
@@ -431,6 +432,7 @@ void ConsortiaModel::HandleUpdateMemberPosition(const Push& push) {
         member->position = message->position;
     else
         ZQLogger::LogError(LogModule::Debug, "dont contain member : ", message->updateNumberID);
+    if (const auto profiles = PlayerInfoController::instance) profiles->OnConsortiaPositionChanged();
     if (!controller.initMyConsortiaMemberUI) return;
     updateMemberPosDic.insert(message->updateNumberID);
     controller.SetUpdateMemberPositionRefreshMemberUI();

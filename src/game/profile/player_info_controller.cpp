@@ -59,7 +59,8 @@ void PlayerInfoController::Open(const Opening& opening) {
 void PlayerInfoController::OpenPlayerInfoUI() {
     if (!UIManager::OpenOrShow(playerInfoUI, Str(Constant::UI_MAINUI_PATH, PlayerInfoUI::PLAYER_INFO_NAME))) return;
     playerInfoUI->Refresh();
-    // PENDING(profile): VIP page
+    playerInfoUI->RefreshGradeAndExp();
+    playerInfoUI->RefreshBranch();
 }
 
 void PlayerInfoController::OpenOtherPlayerInfoUI() {
@@ -84,6 +85,10 @@ void PlayerInfoController::SetlastWindow(UIBaseWindow* window) { _lastWindow = w
 
 void PlayerInfoController::UpdateMyUserDetailConsortiaName(const std::string& name) {
     if (PlayerDetail* own = _playerInfoModel->Find(Accout::numberID())) own->unionNickname = name;
+}
+
+void PlayerInfoController::OnConsortiaPositionChanged() {
+    if (otherPlayerInfoUI && otherPlayerInfoUI->running()) otherPlayerInfoUI->RefreshConsortiaButtons();
 }
 
 void PlayerInfoController::SendChangePortrait(const SDPortrait& choice) {

@@ -32,6 +32,7 @@ public:
     void SetPlayerNickName(const std::string& name);            // in the window of another player
     void SetlastWindow(UIBaseWindow* window);                   // where the own profile leads back to
     void UpdateMyUserDetailConsortiaName(const std::string& name);
+    void OnConsortiaPositionChanged();  // which the guild hears of only after the reply to a promotion
 
     // For its windows
     const PlayerInfoModel& playerInfoModel() const { return *_playerInfoModel; }

@@ -113,7 +113,8 @@ TEST_F(Tutorial, TheFingerLeadsFromTheFirstLoginToTheLadder) {
         return Find("ArenaUIPanel") || Find("MatchingPanel");
     };
     ASSERT_TRUE(FollowUntil(isAtLadder, 30));
-    // PENDING(profile): follow on to the ladder's startBattle, which ends the step
+    Tap("ArenaUIPanel/startBattle");
+    EXPECT_TRUE(Until([] { return UIGuideMgr::CurrentStep() != GuideName::rankmode; }));
     SkipBalance("it ends in the queue of the ladder");
 }
 

@@ -16,6 +16,7 @@ public:
     static constexpr const char* OTHER_PLAYER_INFO_NAME = "OtherPlayerInfoPanel";
 
     void Refresh();
+    void RefreshConsortiaButtons();
     void OnShowAwardInfo(BattlePressedBtns* held, bool isVisible);
 
 protected:
@@ -26,7 +27,6 @@ private:
     void OnAddFriendClick();
     static void OnAddFriendCallback(const Protocol::PlainReply& reply, int invitee);
     void RefreshApplyAddFriendBtnState();
-    void RefreshConsortiaButtons();
     void ShotOffConsortiaMember();
     void DemotionConsortiaMember();
     void PromoteConsortiaMember();

@@ -8,15 +8,18 @@
 namespace ZQ {
 
 void PlayerInfoModel::GetPlayerInfo(int numberID, std::function<void()> onArrived) {
-    PomeloMsgSender::SendGetPlayerInfo(
-        numberID, [weak = weak_from_this(), numberID, onArrived](const PlayerDetail& reply) {
-            const auto self = weak.lock();
-            if (!self) return;
-            if (!NetworkHelper::CheckPomeloCodeIsSuccess(reply.code))
-                return BaseUIController::ShowGetMsgFailed({reply.code, reply.errorMsg, {}});
-            self->playerDetailData[numberID] = reply;
-            onArrived();
-        });
+    const auto onReply = [weak = weak_from_this(), numberID, onArrived](const PlayerDetail& reply) {
+        if (const auto self = weak.lock()) self->GetPlayerInfoCallback(reply, numberID, onArrived);
+    };
+    PomeloMsgSender::SendGetPlayerInfo(numberID, onReply);
+}
+
+void PlayerInfoModel::GetPlayerInfoCallback(const PlayerDetail& reply, int numberID,
+                                            const std::function<void()>& onArrived) {
+    if (!NetworkHelper::CheckPomeloCodeIsSuccess(reply.code))
+        return BaseUIController::ShowGetMsgFailed({reply.code, reply.errorMsg, {}});
+    playerDetailData[numberID] = reply;
+    onArrived();
 }
 
 const PlayerDetail* PlayerInfoModel::Find(int numberID) const {

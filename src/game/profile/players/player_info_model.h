@@ -18,6 +18,8 @@ public:
     void Clear() { playerDetailData.clear(); }
 
 private:
+    void GetPlayerInfoCallback(const PlayerDetail& reply, int numberID, const std::function<void()>& onArrived);
+
     std::map<int, PlayerDetail> playerDetailData;
 };
 

@@ -4,6 +4,9 @@
 #include "base/text.h"
 #include "game/account/accout.h"
 #include "game/account/main_ui_controller.h"
+#include "game/activities/missions/achievement_controller.h"
+#include "game/activities/missions/allmission_controller.h"
+#include "game/activities/vip/aristocrat_grade_model.h"
 #include "game/app/game_state_controller.h"
 #include "game/cards/card_ui_controller.h"
 #include "game/core/dialogs/detai_info_ui.h"
@@ -20,7 +23,9 @@
 namespace ZQ {
 
 void PlayerInfoUI::Created() {
+    VipPage::Created();
     Init();
+    SetHeader(currentLv, nextLv, vipExp);
     close_->clicked.Add(this, &PlayerInfoUI::OnBack);
     copyBtn->clicked.Add(this, [this] { Tools::CopyTextToClipboard(numberIDLabel->text()); });
     changePortBtn->clicked.Add(this, [] { PlayerInfoController::instance->OpenPortraitChangeUI(); });
@@ -48,8 +53,24 @@ void PlayerInfoUI::Refresh() {
     shortcutsObj->active(isOnMainScreen);
 }
 
+void PlayerInfoUI::RefreshGradeAndExp() {
+    VipPage::RefreshGradeAndExp();
+    showBranchGradeIndex = curGradeIndex;
+}
+
+void PlayerInfoUI::RefreshBranch() {
+    VipPage::RefreshBranch();
+    const bool isOwnPage = showBranchGradeIndex == curGradeIndex;
+    const bool isDue = vipModel() && vipModel()->canGetAward();
+    reddot->active(isOwnPage && isDue);
+    getWeekAwardFlag->active(isOwnPage && !isDue);
+    const auto achievements = AchievementController::instance;
+    const int takenUpTo = achievements ? achievements->GetCurLVAchievement() : -1;
+    getOnceAwardFlag->active(takenUpTo == -1 || takenUpTo > showBranchGradeIndex);
+}
+
 void PlayerInfoUI::OnShowAwardInfo(BattlePressedBtns* held, bool isVisible) {
-    ShowAwardInfo(awardInfoObj, held, isVisible);
+    ShowAwardInfo(awardInfo, held, isVisible);
 }
 
 void PlayerInfoUI::OnBack() {
@@ -70,7 +91,10 @@ void PlayerInfoUI::GotoCardPanel() {
 }
 
 void PlayerInfoUI::GotoMissionPanel() {
-    // PENDING(activities): with an AllmissionController: HideUIDirctly(), then its OpenUI(this)
+    const auto missions = AllmissionController::instance;
+    if (!missions) return;
+    HideUIDirctly();
+    missions->OpenUI(this);
 }
 
 void PlayerInfoUI::GotoPartyPanel() {

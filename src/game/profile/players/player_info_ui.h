@@ -1,20 +1,21 @@
 #pragma once
-#include "game/core/ui/ui_base_window.h"
+#include "game/activities/vip/vip_page.h"
 #include "game/profile/players/profile_sheet.h"
 
 namespace ZQ {
 
 class BattlePressedBtns;
-class DetaiInfoUI;
 class IconCell;
 struct SDPortrait;
 
 // The own profile, on three pages: player, battles and VIP grade.
-class PlayerInfoUI : public UIBaseWindow, public ProfileSheet {
+class PlayerInfoUI : public VipPage, public ProfileSheet {
 public:
     static constexpr const char* PLAYER_INFO_NAME = "PlayerInfoPanel";
 
-    void Refresh();
+    void Refresh();  // the pages of player and battles
+    void RefreshGradeAndExp() override;
+    void RefreshBranch() override;
     void ShowAccountPortrait();
     void OnShowAwardInfo(BattlePressedBtns* held, bool isVisible);
 
@@ -38,13 +39,14 @@ private:
     engine::Ref<engine::Node> infoGameObj, shortcutsObj;
     engine::Ref<engine::Node> portraitGameObj;  // a chooser of portraits in place of infoGameObj
     engine::Ref<engine::Button> confirmBtn, cancletBtn;
-    engine::Ref<DetaiInfoUI> awardInfoObj;
+    engine::Ref<engine::Label> currentLv, nextLv, vipExp;
+    engine::Ref<engine::Node> reddot, getWeekAwardFlag, getOnceAwardFlag;  // an award waits; it has been taken
     const SDPortrait* _choice = nullptr;
 
-    BOOST_DESCRIBE_CLASS(PlayerInfoUI, (UIBaseWindow, ProfileSheet), (), (),
+    BOOST_DESCRIBE_CLASS(PlayerInfoUI, (VipPage, ProfileSheet), (), (),
                          (playerInfoTg, numberIDLabel, rankNo, close_, copyBtn, changePortBtn, upCardBtn,
                           finishMissionBtn, donationCardBtn, infoGameObj, shortcutsObj, portraitGameObj, confirmBtn,
-                          cancletBtn, awardInfoObj))
+                          cancletBtn, currentLv, nextLv, vipExp, reddot, getWeekAwardFlag, getOnceAwardFlag))
 };
 
 }  // namespace ZQ

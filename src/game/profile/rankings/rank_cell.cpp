@@ -24,6 +24,7 @@ void RankCell::Init(const Protocol::Ranking& row) {
     specialRankSprite->node()->active(hasMedal);
     rank->node()->active(!hasMedal);
     rank->text(Str(row.ranking));
+    medalLabel->text(rank->text());
     ShowChange(row.changeRanking);
 }
 

@@ -19,13 +19,13 @@ public:
 private:
     void ShowChange(int places);
 
-    engine::Ref<engine::Label> name, rank, score, rankChangeLabel;
+    engine::Ref<engine::Label> name, rank, medalLabel, score, rankChangeLabel;
     engine::Ref<engine::Sprite> portrait, upGreen, downRed, gradeSprite, specialRankSprite;
     Colour riseColour, fallColour;
     int _numberID = 0;
 
     BOOST_DESCRIBE_CLASS(RankCell, (ZQCell), (OnIconClick), (),
-                         (name, rank, score, rankChangeLabel, portrait, upGreen, downRed, gradeSprite,
+                         (name, rank, medalLabel, score, rankChangeLabel, portrait, upGreen, downRed, gradeSprite,
                           specialRankSprite, riseColour, fallColour))
 };
 

@@ -19,19 +19,20 @@ protected:
 
     void ShowBattle(const Protocol::History1V1& entry, const Participant* left,
                     const Participant* right);  // may be none
+    virtual void OnPlayCallback() = 0;
+    void Created() override { view->clicked.Add(this, &BattleRow::OnPlayCallback); }
     static void SetUsable(engine::Button* button, bool isUsable);
     static void OpenProfileOf(const Participant& player);
 
-    engine::Ref<engine::Button> view;
-
 private:
+    engine::Ref<engine::Button> view;
     engine::Ref<engine::Sprite> leftUserPortrait, rightUserPortrait;
     engine::Ref<engine::Node> battleInfo, championshipInfo;  // a championship shows no points
     engine::Ref<engine::Label> leftUserNickName, leftUserScore, rightUserNickName, rightUserScore;
     engine::Ref<engine::Label> leftChampionshipPlayer, rightChampionshipPlayer, passTime;
 
-    BOOST_DESCRIBE_CLASS(BattleRow, (ZQCell), (), (view),
-                         (leftUserPortrait, rightUserPortrait, battleInfo, championshipInfo, leftUserNickName,
+    BOOST_DESCRIBE_CLASS(BattleRow, (ZQCell), (), (),
+                         (view, leftUserPortrait, rightUserPortrait, battleInfo, championshipInfo, leftUserNickName,
                           leftUserScore, rightUserNickName, rightUserScore, leftChampionshipPlayer,
                           rightChampionshipPlayer, passTime))
 };

@@ -24,11 +24,13 @@ std::string PointsChangeText(const Protocol::History1V1::Player& player) {
 }  // namespace
 
 void RecordCell::Created() {
-    view->clicked.Add(this, [this] { RecordController::instance->GetHistroyCellData(_history); });
+    BattleRow::Created();
     selfPortraitBtn->clicked.Add(this, &RecordCell::OnSelfPortraitBtnClick);
     competitorBtn->clicked.Add(this, &RecordCell::OnCompetitorPortraitBtnClick);
     shareBtn->clicked.Add(this, &RecordCell::OnShareBtnClick);
 }
+
+void RecordCell::OnPlayCallback() { RecordController::instance->GetHistroyCellData(_history); }
 
 void RecordCell::InitData(const Protocol::History1V1& entry) {
     _history = entry;

@@ -12,6 +12,7 @@ public:
 
 protected:
     void Created() override;
+    void OnPlayCallback() override;
 
 private:
     void OnSelfPortraitBtnClick();

@@ -15,8 +15,8 @@ void RecordPanel::Created() {
     back->clicked.Add(this, &RecordPanel::OnBackClick);
     recordBtn->clicked.Add(this, &RecordPanel::OnRecordBtnClick);
     tvBtn->clicked.Add(this, &RecordPanel::OnTvBtnClick);
-    nextGrad->clicked.Add(this, [this] { TurnGrade(1); });
-    previousGrad->clicked.Add(this, [this] { TurnGrade(-1); });
+    nextGrad->clicked.Add(this, &RecordPanel::OnNextGradBtnClick);
+    previousGrad->clicked.Add(this, &RecordPanel::OnPreviousGradBtnClick);
     if (RecordController::instance) RefreshUI();
 }
 
@@ -39,10 +39,15 @@ void RecordPanel::OnTvBtnClick() {
     RecordController::instance->SendGetTVList(Accout::grade());
 }
 
-void RecordPanel::TurnGrade(int step) {
+void RecordPanel::OnNextGradBtnClick() {
     constexpr int highestGrade = 8;
-    const int grade = RecordController::instance->model().currentGrade() + step;
-    if (step > 0 ? grade <= highestGrade : grade >= 1) RecordController::instance->SendGetTVList(grade);
+    const int grade = RecordController::instance->model().currentGrade();
+    if (grade < highestGrade) RecordController::instance->SendGetTVList(grade + 1);
+}
+
+void RecordPanel::OnPreviousGradBtnClick() {
+    const int grade = RecordController::instance->model().currentGrade();
+    if (grade > 1) RecordController::instance->SendGetTVList(grade - 1);
 }
 
 void RecordPanel::ClearRows() {
@@ -66,11 +71,15 @@ void RecordPanel::RefreshTv() {
     const RecordModel& model = RecordController::instance->model();
     const auto list = model.tvDic().find(model.currentGrade());
     if (!tvTg->on() || list == model.tvDic().end()) return;  // the player has moved on while a list was on its way
+    titleLable->text(IDSHelper::GetText(Str("IDS_OneVersesOne", model.currentGrade())));
+    RefreshTVList(list->second);
+}
+
+void RecordPanel::RefreshTVList(const std::vector<Protocol::TVHistory>& entries) {
     ClearRows();
-    for (const Protocol::TVHistory& entry : list->second)
+    for (const Protocol::TVHistory& entry : entries)
         if (TVCell* row = _tvRows.Add(Str(Constant::UI_RECORD_PATH, TVCell::RECORD_PANEL), tvGrid->node()))
             row->InitData(entry);
-    titleLable->text(IDSHelper::GetText(Str("IDS_OneVersesOne", model.currentGrade())));
     noTVObj->active(_tvRows.empty());
     tvGrid->Reposition();
     tvScrollView->ToStart();

@@ -8,6 +8,9 @@ namespace ZQ {
 
 class RecordCell;
 class TVCell;
+namespace Protocol {
+struct TVHistory;
+}
 
 // Past battles on two tabs: the player's own, and the featured ones of each grade.
 class RecordPanel : public UIBaseWindow {
@@ -23,11 +26,13 @@ protected:
 
 private:
     void Refresh();
+    void RefreshTVList(const std::vector<Protocol::TVHistory>& entries);
     void ClearRows();
     void OnBackClick();
     void OnRecordBtnClick();
     void OnTvBtnClick();
-    void TurnGrade(int step);
+    void OnNextGradBtnClick();
+    void OnPreviousGradBtnClick();
 
     engine::Ref<engine::Label> windowLable, titleLable;
     engine::Ref<engine::Grid> tvGrid, recordGrid;

@@ -8,11 +8,13 @@
 namespace ZQ {
 
 void TVCell::Created() {
-    view->clicked.Add(this, [this] { RecordController::instance->GetTvCellData(_history); });
-    leftPortraitBtn->clicked.Add(this, [this] { OnPortraitClick(0); });
-    rightPortraitBtn->clicked.Add(this, [this] { OnPortraitClick(1); });
+    BattleRow::Created();
+    leftPortraitBtn->clicked.Add(this, &TVCell::OnLeftPortraitBtnClick);
+    rightPortraitBtn->clicked.Add(this, &TVCell::OnRightPortraitBtnClick);
     likeBtn->clicked.Add(this, &TVCell::OnLikeBtnClick);
 }
+
+void TVCell::OnPlayCallback() { RecordController::instance->GetTvCellData(_history); }
 
 void TVCell::InitData(const Protocol::TVHistory& entry) {
     _history = entry;

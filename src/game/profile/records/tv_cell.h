@@ -14,10 +14,13 @@ public:
 
 protected:
     void Created() override;
+    void OnPlayCallback() override;
 
 private:
     const Participant* PlayerAt(std::size_t position) const;  // or none
     void OnPortraitClick(std::size_t position);
+    void OnLeftPortraitBtnClick() { OnPortraitClick(0); }
+    void OnRightPortraitBtnClick() { OnPortraitClick(1); }
     void OnLikeBtnClick();
 
     engine::Ref<engine::Label> leftResult, rightResult, viewNum, likesNum;
