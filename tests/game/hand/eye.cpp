@@ -117,6 +117,7 @@ bool Eye::WasLogged(const std::string& part) {
 
 std::unique_ptr<engine::BackEnd> Eye::Open() {
     _lastCheck = 0;
+    if (Setting("drawEveryFrame") == "1") return engine::MakeWindowBackEnd("Journey");
     if (!Setting("pictures").empty())
         if (auto window = engine::MakeWindowBackEnd("Journey")) return std::make_unique<LazyWindow>(std::move(window));
     static engine::Fonts fonts;  // texts measure as they do in a window
@@ -206,7 +207,7 @@ void Eye::KeepIfNew() {
 }
 
 void Eye::Keep(const std::string& name) {
-    if (!engine::Engine::backEnd()) return;
+    if (!engine::Engine::backEnd() || Setting("pictures").empty()) return;
     std::filesystem::create_directories(Setting("pictures"));
     EXPECT_TRUE(engine::Engine::backEnd()->SavePicture(Str(Setting("pictures"), "/", name, ".png")));
 }
