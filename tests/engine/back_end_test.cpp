@@ -107,6 +107,7 @@ protected:
 red = 100x100 | box fill FF0000
 green = 100x100 | box fill 00FF00
 blue = 100x100 | box fill 0000FF
+blue_disc = 100x100 | circle fill 0000FF
 plain = text fill 000000
 )");
         ZQ::SetBundleFile([](const std::string& name) { return folder + name.substr(name.find('/')); });
@@ -272,6 +273,36 @@ TEST_F(Shown, WindowsLieOverTheWorldAndMayHoldItsThings) {
     int struck = 0;  // the line through the text, also between its letters
     for (int x = -45; x < 45; ++x) struck += At(x / 100.0f, -1.5f) >= "E00000";
     EXPECT_GT(struck, 80);
+}
+
+TEST_F(Shown, OnlyWhatIsOpaqueAndFillsTheScreenHidesWhatIsBehindIt) {
+    Show(ZQ::Str("<scene>", eye, R"(
+        <node class="Camera" orthographic="true" size="0.975" z="-10" sees="UI" depth="1"/>
+        <node class="UIRoot" scale="0.0026" layer="UI">
+          <texture name="mirror" width="1334" height="750"/>
+          <sprite name="cover" sprite="blue" width="1334" height="750"/>
+        </node>
+      </scene>)"));
+    Camera* second = Node::Create("second")->Add<Camera>();
+    second->background = {0, 1, 0};
+    second->target = Texture::Drawn(50, 50, 0);
+    Find<TextureWidget>("mirror")->texture(second->target);
+    Look();
+    EXPECT_EQ(At(-6.6f, 3.7f), "0000FF");
+
+    second->background = {1, 0, 0};  // while it rests
+    Sprite* cover = Find<Sprite>("cover");
+    cover->colour({1, 1, 1, 0.5f});
+    Look();
+    EXPECT_NEAR(std::stoi(At(0, 0).substr(0, 2), nullptr, 16), 128, 3);
+    cover->colour({});
+    cover->node()->localPosition({10, 0, 0});
+    Look();
+    EXPECT_EQ(At(-6.6f, 0), "FF0000");
+    cover->node()->localPosition({0, 0, 0});
+    cover->spriteName("blue_disc");
+    Look();
+    EXPECT_EQ(At(-6.6f, 3.7f), "FF0000");
 }
 
 TEST_F(Shown, CopiesOfWhatACameraSeesAreBlurred) {

@@ -52,7 +52,7 @@ public:
     }
 
     void Render(Camera& camera) override {
-        if (_minimised) return;
+        if (_minimised || (camera.target && _widgets.WasCovered(*camera.target))) return;
         if (camera.target)
             _canvas.Begin(_drawings.Make(*camera.target),
                           camera.replacementShader ? Colour{0, 0, 0, 0} : camera.background);
@@ -228,7 +228,8 @@ void WindowBackEnd::Copy(const Texture& from, Texture& to, const Material& mater
     const Rect all{0, 0, static_cast<float>(to.width), static_cast<float>(to.height)};
     const Matrix place = glm::ortho(0.0f, all.width, 0.0f, all.height);
     const float size = material.number("_blurSize");
-    _canvas.Begin(_drawings.Make(to), Colour{0, 0, 0, 0});
+    _canvas.Begin(_drawings.Make(to), Colour{0, 0, 0, source->opaque ? 1.0f : 0.0f});
+    if (source->opaque && size > 0) _canvas.Draw(*source, all, place);  // for the edges that the copies leave bare
     for (int copy = 0; copy < (size > 0 ? 4 : 1); ++copy) {
         const float shift = size > 0 ? (static_cast<float>(copy) - 1.5f) * size / 2 : 0;
         const Rect moved{pass == 0 ? shift : 0, pass == 0 ? 0 : shift, all.width, all.height};

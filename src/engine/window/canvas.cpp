@@ -372,6 +372,7 @@ void Canvas::Begin(const Colour& background) {
 }
 
 void Canvas::Begin(DrawnPicture& target, const Colour& background) {
+    target.opaque = background.a == 1;
     _renderer->Begin(target._frame, 0, 0, target.width(), target.height(), &background);
 }
 
@@ -392,6 +393,10 @@ void Canvas::Draw(const Picture& picture, const Rect& rect, const Matrix& place,
     to.batch.Use(to.atlas->texture());
     const Vec2 painted = picture.tile ? picture.size : Vec2(rect.width, rect.height);
     view.scale = std::min((to.atlas->side() - 200.0f) / std::max(painted.x, painted.y), view.scale);
+    if (const float own = to.restScale * picture.size.x / rect.width; picture.soft && own < view.scale) {
+        view.scale = own;
+        view.exact = false;
+    }
     if (picture.tile) return to.DrawTiles(view, picture, rect, paint);
     picture.stretch ? to.DrawStretched(view, picture, rect, paint) : to.DrawWhole(view, picture, rect, paint);
 }

@@ -48,6 +48,7 @@ public:
     DrawnPicture(const DrawnPicture&) = delete;
     int width() const { return _width; }
     int height() const { return _height; }
+    bool opaque = false;  // for certain, from edge to edge
 
 private:
     friend class Canvas;

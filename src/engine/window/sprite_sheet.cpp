@@ -1,6 +1,7 @@
 #include "engine/window/sprite_sheet.h"
 
 #include <algorithm>
+#include <array>
 #include <cctype>
 #include <filesystem>
 #include <optional>
@@ -403,6 +404,8 @@ private:
             const std::string_view word = words.Next();
             if (word == "tile") {
                 read.tile = true;
+            } else if (word == "soft") {
+                read.soft = true;
             } else if (word == "stretch") {
                 read.stretch = true;
                 read.stretchLeft = words.Number();
@@ -471,6 +474,21 @@ const Picture* SpriteSheet::Find(std::string_view name, std::string_view atlas) 
 const Look* SpriteSheet::FindLook(std::string_view name) const {
     const auto look = _looks.find(name);
     return look == _looks.end() ? nullptr : &look->second;
+}
+
+bool Picture::IsOpaque() const {
+    if (layers.empty()) return false;
+    static const Shape* const box = FindShape("box");
+    const PictureLayer& ground = layers.front();
+    const auto isNone = [](const Length& length) { return length.units == 0 && length.part == 0; };
+    const auto isSolid = [](const ZQ::Colour& colour) { return colour.a == 1; };
+    const bool isWhole =
+        ground.shape == box && ground.at == Vec2(0) && ground.turn == 0 && ground.radius == 0 &&
+        std::ranges::all_of(
+            std::array{ground.left, ground.top, ground.right, ground.bottom, ground.width, ground.height}, isNone);
+    const Look& look = ground.look;
+    return isWhole && look.alpha == 1 && look.blur == 0 && !look.fill.empty() &&
+           std::ranges::all_of(look.fill, isSolid);
 }
 
 }  // namespace engine

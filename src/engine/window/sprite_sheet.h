@@ -53,9 +53,11 @@ struct PictureLayer {
 struct Picture {
     std::string name;
     Vec2 size{0};
-    bool stretch = false, tile = false;
+    bool stretch = false, tile = false, soft = false;
     float stretchLeft = 0, stretchRight = 0;
     std::vector<PictureLayer> layers;
+
+    bool IsOpaque() const;  // for certain, from edge to edge
 };
 
 class SpriteSheet {

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "engine/camera.h"
+#include "engine/clock.h"
 #include "engine/render.h"
 #include "engine/window/canvas.h"
 #include "engine/window/drawings.h"
@@ -23,13 +24,28 @@ Rect FitInto(const Rect& room, Vec2 size) {
     return {room.x + (room.width - size.x) / 2, room.y + (room.height - size.y) / 2, size.x, size.y};
 }
 
+bool FillsScreen(const Rect& rect, const Matrix& place) {
+    constexpr float edge = 0.999f;  // less than half a pixel is missing
+    const Vec4 low = place * Vec4(rect.x, rect.y, 0, 1);
+    const Vec4 high = place * Vec4(rect.x + rect.width, rect.y + rect.height, 0, 1);
+    const bool upright = place[0].y == 0 && place[1].x == 0 && place[0].w == 0 && place[1].w == 0;
+    return upright && std::max(low.x, low.y) <= -edge * low.w && std::min(high.x, high.y) >= edge * high.w;
+}
+
+const Texture* TextureOf(const DrawItem& item) {
+    const bool isTexture = item.widget && item.widget->kind() == Widget::Kind::Texture;
+    return isTexture ? static_cast<const TextureWidget*>(item.widget)->texture() : nullptr;
+}
+
 }  // namespace
 
 void WidgetView::Draw(const Camera& camera) {
     _list.Fill();
     const Matrix view = camera.projection() * camera.view();
+    const std::size_t first = FirstThatShows(camera, view);
+    if (!camera.target) NoteCoveredTextures(first);
     int clip = -1;
-    for (std::size_t i = 0; i < _list.size(); ++i) {
+    for (std::size_t i = first; i < _list.size(); ++i) {
         const DrawItem& item = _list[i];
         if (!(MaskOf(item.node->layer()) & camera.mask())) continue;
         if (item.clip != clip) {
@@ -60,6 +76,48 @@ void WidgetView::Draw(const Camera& camera) {
         }
     }
     _canvas.Unclip();
+}
+
+// Most windows fill the screen or lay a blurred picture of it behind themselves, and software OpenGL pays for every
+// pixel that is drawn only to be covered.
+std::size_t WidgetView::FirstThatShows(const Camera& camera, const Matrix& view) const {
+    for (std::size_t i = _list.size(); i-- > 0;) {
+        const DrawItem& item = _list[i];
+        if (!item.widget || item.clip >= 0 || !(MaskOf(item.node->layer()) & camera.mask())) continue;
+        if (FillsScreen(item.widget->rect(), view * item.matrix) && IsOpaque(item)) return i;
+    }
+    return 0;
+}
+
+bool WidgetView::IsOpaque(const DrawItem& item) const {
+    if (item.tint.a < 1) return false;
+    if (const Texture* texture = TextureOf(item)) {
+        const DrawnPicture* drawing = Drawings::Of(*texture);
+        return drawing && drawing->opaque;
+    }
+    if (item.widget->kind() != Widget::Kind::Sprite) return false;
+    const auto& sprite = static_cast<const Sprite&>(*item.widget);
+    const Picture* picture = _sheet.Find(sprite.spriteName(), sprite.atlas());
+    return picture && picture->IsOpaque() && sprite.fill() >= 1 && !sprite.fit();
+}
+
+void WidgetView::NoteCoveredTextures(std::size_t firstThatShows) {
+    _covered.clear();
+    _coveredInFrame = Time().number;
+    for (std::size_t i = 0; i < _list.size(); ++i) {
+        const Texture* texture = TextureOf(_list[i]);
+        if (!texture) continue;
+        if (i < firstThatShows)
+            _covered.push_back(texture);
+        else
+            std::erase(_covered, texture);
+    }
+}
+
+bool WidgetView::WasCovered(const Texture& texture) const {
+    // One that was never drawn may have come to the address of one that is gone.
+    return _coveredInFrame == Time().number - 1 && Drawings::Of(texture) &&
+           std::ranges::find(_covered, &texture) != _covered.end();
 }
 
 void WidgetView::Draw(const Sprite& sprite, const DrawItem& item, const Matrix& place) {
