@@ -43,6 +43,7 @@ BOOST_DESCRIBE_STRUCT(GetKeysInfo, (PlainReply), (keysCount, reducedTime, dailyM
 namespace ServerInterFace::SceneConnector::BoxHandler {
 struct BoxList {
     static constexpr std::string_view InterfaceName = "sceneConnector.boxHandler.boxList";
+    static constexpr auto flags = Quiet;  // the main window opens without it
     using Reply = ServerResponseInterFace::SceneConnector::BoxHandler::BoxList;
 };
 BOOST_DESCRIBE_STRUCT(BoxList, (), ())

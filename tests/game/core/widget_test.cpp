@@ -198,6 +198,20 @@ TEST_F(Widgets, BackgroundsCoverEveryScreen) {
     engine::Engine::Screen(1334, 750);
 }
 
+TEST_F(Widgets, TheBlurredScreenIsWithoutWhatLiesAboveTheWindow) {
+    Node::Create("blur")->Add<GuassinBlurHelper>();
+    auto* below = Make("below", root)->Add<engine::Panel>();
+    UIManager::OpenWaitMsgUI();
+    const auto* overlay = root->Child("WaitPanel")->Get<engine::Panel>();
+    std::vector<float> seen;
+    engine::Camera::UI()->beforeDrawing = [&] { seen = {below->alpha(), overlay->alpha()}; };
+    UIManager::OpenUI("Prefab/UI/BoxUI/UseTimeKeyWindow", true);
+    engine::Camera::UI()->beforeDrawing = nullptr;
+    EXPECT_EQ(seen, (std::vector<float>{1, 0}));
+    EXPECT_EQ(overlay->alpha(), 1);
+    UIManager::CloseWaitMsg();
+}
+
 TEST_F(Widgets, WindowsShareTheBlurredScreen) {
     auto* blur = Node::Create("blur")->Add<GuassinBlurHelper>();
     const auto open = [&] {
