@@ -5,12 +5,11 @@
 #include "engine/node.h"
 #include "game/account/accout.h"
 #include "game/account/main_ui_controller.h"
+#include "game/app/game_state_controller.h"
 #include "game/rewards/awards/commond_award_helper.h"
-#include "game/rewards/awards/item_awar_controller.h"
 #include "game/rewards/boxes/box_scene_container.h"
 #include "game/rewards/props/knapsack_controller.h"
 #include "game/rewards/recruit/lucky_recruit_controller.h"
-#include "game/shop/shop_controller.h"
 #include "journey.h"
 #include "match/battle_steps.h"
 #include "net/messages/activity.h"
@@ -66,6 +65,18 @@ void Receive(const List<Award>& awards) {
     OnAccount([&](Server::Account& account) { Server::Give(account, awards); });
     CommondAwardHelper::HandleCommondAward(ToJson(awards), MainUI::instance);
     Wait(0.2f);
+}
+
+// Whatever is on the screen, as when a friend accepts a challenge.
+void IsCalledToBattle() {
+    MainUIController::instance->BeginMatch();
+    AwaitBattle();
+}
+
+void LoseAndLeaveBattle() {
+    EndBattle(BattleResult::Lose);
+    LeaveBattle();
+    ClosePopups();
 }
 
 void OpenLuckyRecruit() {
@@ -215,6 +226,15 @@ TEST_F(RewardsBoxes, AWonBattleLeavesOneInTheFreeSlot) {
     EXPECT_EQ(BoxScenes(), 4u);
 }
 
+TEST_F(RewardsBoxes, TheMainWindowDoesNotWaitForTheirList) {
+    Delay<BoxHandler::BoxList>(8000);
+    LogIn();
+    EXPECT_TRUE(Find("box3/emptyBox"));
+    EXPECT_FALSE(Find("WaitPanel"));
+    EXPECT_TRUE(CanTouch("CardButton"));
+    EXPECT_TRUE(Shows("box3/leftTime", "IDS_Open"));
+}
+
 TEST_F(RewardsBoxes, ThePlainListOpensTheReadyOne) {
     LogIn();
     Tap("BoxListButton");
@@ -287,14 +307,20 @@ TEST_F(RewardsAwards, BoxesThatWaitAreBookedWhenTheWindowsGo) {
     LogIn();
     Receive({BoxWith({{1, 1}}), BoxWith({{unheldCard, 2}}), Gold(5)});
     Wait(1.5f);
-    for (int twice = 0; twice < 2; ++twice) {
-        ItemAwarController::instance->Clear(false);
-        ShopController::instance->Clear(false);
-        Wait(1);
-    }
+    IsCalledToBattle();
     EXPECT_FALSE(Find("BoxOpeningPanel"));
     EXPECT_FALSE(Find("ItemPanel"));
-    MainUIController::instance->ShowUI();
+    LoseAndLeaveBattle();
+}
+
+TEST_F(RewardsAwards, BoxesThatWaitDoNotOutlastALogOut) {
+    LogIn();
+    Receive({BoxWith({{1, 1}}), BoxWith({{unheldCard, 2}}), Gold(5)});
+    GameStateController::instance->SetNextState(GameStateType::Login);  // as when the account is taken over
+    Tap("channelLoginBtn");
+    ASSERT_TRUE(Sees("MainUIPanel"));
+    Wait(2);
+    for (const std::string& popup : ClosePopups()) EXPECT_TRUE(popup != "BoxOpeningPanel" && popup != "ItemPanel");
 }
 
 // ---- Daily gifts
@@ -328,6 +354,23 @@ TEST_F(RewardsGifts, TheDaysGiftOpensItsBoxAndThenTheRest) {
     EXPECT_TRUE(Shows("NestedBoxPanel/card2/cardName", "IDS_Card_004"));
     EXPECT_FALSE(Find("NestedBoxPanel/award2"));  // yesterday's
     Picture("tomorrow");
+    Tap("NestedBoxPanel/getBtn");
+    Tap("NestedBoxPanel/close");
+}
+
+TEST_F(RewardsGifts, ALostClaimCanBeMadeAgainAndASeriesThatIsAllMissedOffersNothing) {
+    LogIn();
+    Tap("NestedBoxButton");
+    CutAt<ActivityHandler::GetCurrentNestedBoxAward>();
+    Tap("NestedBoxPanel/getBtn");
+    Tap("NestedBoxPanel/getBtn");
+    TurnAllCardsAndLeave();
+    CloseAwardWindow();
+
+    Answer<ActivityHandler::GetNestedBoxList>(R"({"code": 1, "nestedBoxList": [{"boxId": 1, "boxState": 2}]})");
+    Restart();
+    Tap("NestedBoxButton");
+    EXPECT_FALSE(Find("NestedBoxPanel/cardName"));
     Tap("NestedBoxPanel/getBtn");
     Tap("NestedBoxPanel/close");
 }
@@ -405,6 +448,9 @@ TEST_F(RewardsWheel, WithoutDiamondsRefusedOrWithoutWheelDataNothingIsGrantedTwi
     Refuse<ShopHandler::BuyRoulette>("IDS_NOT_ACTIVE");
     Tap("recruitOneBtn");
     EXPECT_TRUE(Toast("IDS_NOT_ACTIVE"));
+    CutAt<ShopHandler::BuyRoulette>();
+    Tap("recruitOneBtn");
+    EXPECT_EQ(Accout::diamond(), 100);
     Tap("recruitOneBtn");
     CloseAwardWindow();
 
@@ -416,7 +462,7 @@ TEST_F(RewardsWheel, WithoutDiamondsRefusedOrWithoutWheelDataNothingIsGrantedTwi
     CloseAwardWindow();
     Tap("recruitTenBtn");
     EXPECT_FALSE(Find("ItemPanel"));
-    // PENDING(shop): the window that leads to the shop shows
+    EXPECT_TRUE(Sees("GoToShop"));
 }
 
 TEST_F(RewardsWheel, ASpinIsBookedWhenTheWindowsGoAndOutlastsANewWeek) {
@@ -431,10 +477,10 @@ TEST_F(RewardsWheel, ASpinIsBookedWhenTheWindowsGoAndOutlastsANewWeek) {
     EXPECT_TRUE(Shows("currentRecruitCntLabel", "0"));
 
     Tap("recruitOneBtn");
-    for (int twice = 0; twice < 2; ++twice) LuckyRecruitController::instance->Clear(false);
-    Wait(10);
+    ASSERT_TRUE(Find("TurnTableUI"));
+    IsCalledToBattle();
     EXPECT_FALSE(Find("ItemPanel"));
-    MainUIController::instance->ShowUI();
+    LoseAndLeaveBattle();
 }
 
 }  // namespace

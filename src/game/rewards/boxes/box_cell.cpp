@@ -15,6 +15,8 @@ void BoxCell::InitBox(const std::shared_ptr<Box>& box) {
     const int rest = box->restTime();
     _couldOpen = box->boxLockState == BoxLockState::CouldOpen;
     restTime->text(_couldOpen ? "open" : box->boxLockState == BoxLockState::Lock ? "Locked" : Str(rest));
+    secondsLeft->active(box->boxLockState == BoxLockState::LockingCountDown);
+    boxName->text(box->name());
     diamondNeed->text(Str(box->costDiamond()));
     const SDBox* row = box->row();
     icon->spriteName(row ? row->IconName : "");

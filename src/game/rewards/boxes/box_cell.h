@@ -16,12 +16,12 @@ public:
     void OnClick();
 
 private:
-    engine::Ref<engine::Node> empty;
-    engine::Ref<engine::Label> restTime, diamondNeed;
+    engine::Ref<engine::Node> empty, secondsLeft;
+    engine::Ref<engine::Label> boxName, restTime, diamondNeed;
     engine::Ref<engine::Sprite> icon;
     bool _couldOpen = false;
 
-    BOOST_DESCRIBE_CLASS(BoxCell, (), (seat, OnClick), (), (empty, restTime, diamondNeed, icon))
+    BOOST_DESCRIBE_CLASS(BoxCell, (), (seat, OnClick), (), (empty, secondsLeft, boxName, restTime, diamondNeed, icon))
 };
 
 }  // namespace ZQ

@@ -18,7 +18,8 @@ void BoxOpenPosition::MakeRows(int cards) {
         _pos.emplace_back(engine::Node::Copy(first->node(), node())->Get<engine::Widget>());
     const AwardRows rows(cards);
     for (int i = 0; i < cards; ++i) {
-        const int right = 2 * (i % rows.perRow) - (rows.perRow - 1), up = (rows.rows - 1) - 2 * (i / rows.perRow);
+        const int row = i / rows.perRow, inRow = std::min(rows.perRow, cards - row * rows.perRow);
+        const int right = 2 * (i % rows.perRow) - (inRow - 1), up = (rows.rows - 1) - 2 * row;
         _pos[i]->node()->localPosition(engine::Vec3(right * first->width(), up * first->height(), 0) / 2.0f);
     }
     node()->localScale(engine::Vec3(rows.scale));
