@@ -63,7 +63,7 @@ Award BoxWith(const Cards& cards) { return {1, 2, 12, cards, "-1", ""}; }
 // As if a reply had brought them.
 void Receive(const List<Award>& awards) {
     OnAccount([&](Server::Account& account) { Server::Give(account, awards); });
-    CommondAwardHelper::HandleCommondAward(ToJson(awards), MainUI::instance);
+    CommondAwardHelper::HandleCommondAward(awards, MainUI::instance);
     Wait(0.2f);
 }
 

@@ -2,8 +2,6 @@
 
 #include <deque>
 
-#include "base/json.h"
-#include "base/log.h"
 #include "game/account/accout.h"
 #include "game/app/coroutine_helper.h"
 #include "game/cards/card_ui_controller.h"
@@ -84,14 +82,6 @@ CurrencyType CurrencyOfAward(AwardType type) {
 }
 
 }  // namespace
-
-void CommondAwardHelper::HandleCommondAward(std::string_view json, UIBaseWindow* lastWindow) {
-    if (json == "null") return;
-    std::string error;
-    const auto awardList = FromJson<List<Protocol::Award>>(json, &error);
-    if (!awardList) return EngineLog("awards cannot be read: ", error);
-    HandleCommondAward(*awardList, lastWindow);
-}
 
 void CommondAwardHelper::HandleCommondAward(const std::vector<Protocol::Award>& awardList, UIBaseWindow* lastWindow) {
     const auto awards = std::make_shared<AwardsToShow>();

@@ -1,5 +1,4 @@
 #pragma once
-#include <string_view>
 #include <vector>
 
 #include "game/rewards/awards/item_award_data.h"
@@ -19,7 +18,6 @@ public:
     // Books them all, then shows them: one box after the other, at last the award window, which leads back to
     // `lastWindow`. That is hidden meanwhile, and may be none.
     static void HandleCommondAward(const std::vector<Protocol::Award>& awardList, UIBaseWindow* lastWindow);
-    static void HandleCommondAward(std::string_view json, UIBaseWindow* lastWindow);
 
     // For features that show awards in their own way: books one and appends its entries for the award window. False,
     // and nothing done, for a box, a turn of the wheel and what has no description.
