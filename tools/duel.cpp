@@ -1,6 +1,7 @@
 // Scripted players fight battles of the starter content: how long they last, who wins, what each card does.
 //     duel battles=200          what such battles are like on the whole; battle=3 names another row than "1"
 //     duel first=7 save=FILE    one battle, kept as a record; with computer=1 the second player is a computer
+//     duel battles=60 hero=1017 against=1004    equal decks but for these two of one seat: how often the first wins
 
 #include <algorithm>
 #include <cstdio>
@@ -17,12 +18,29 @@
 #include "battle/match/player_mgr.h"
 #include "battle/match/scripted_player.h"
 #include "battle/units/team.h"
+#include "data/tables/cards.h"
 
 using namespace ZQ;
 
 namespace {
 
 int Life(int player) { return PlayerMgr::instance->GetPlayerByNumberID(player)->team()->hp(); }
+
+// Both play the first player's deck, each with a hero of their own on its seat.
+void SeatRivals(Record& record, const std::string& first, const std::string& second) {
+    const RecordPlayer model = record.recordPlayerList[0];
+    for (RecordPlayer& player : record.recordPlayerList) {
+        const std::string& hero = player.numberID == 1 ? first : second;
+        const auto isOfSeat = [&](const std::string& card) {
+            const SDHeroCard *row = SDHeroCard::GetElement(card), *rival = SDHeroCard::GetElement(hero);
+            return row && rival && row->Seat == rival->Seat && !row->Lansquenet;
+        };
+        player.defaultCards = model.defaultCards;
+        player.cards = model.cards;
+        std::ranges::replace_if(player.defaultCards, isOfSeat, hero);
+        std::ranges::replace_if(player.cards, isOfSeat, hero);
+    }
+}
 
 // What battles were like.
 class Statistics {
@@ -76,10 +94,14 @@ private:
 int main(int argc, char** argv) {
     LoadSettings(argc, argv);
     const int first = SettingInt("first", 1), last = first + SettingInt("battles", 1) - 1;
+    const std::string hero = Setting("hero"), against = Setting("against");
+    int won = 0, lost = 0;
     Statistics statistics;
     for (int seed = first; seed <= last; ++seed) {
         Record record = ScriptedDuel(seed, Setting("battle", "1"));
         record.recordPlayerList[1].isAI = SettingInt("computer", 0);
+        const int side = 1 + seed % 2;  // of that hero: neither half of the board is to favour it
+        if (!hero.empty()) SeatRivals(record, side == 1 ? hero : against, side == 1 ? against : hero);
         const auto battle = ServerGameMgr::Begin(record, record.mainPlayerNumberID);
         if (!battle) return 1;
         ScriptedPlayer left(1, seed, record), right(2, -seed, record);
@@ -91,7 +113,10 @@ int main(int argc, char** argv) {
         }
         record.endFrame = battle->endFrame();
         statistics.AddBattle(seed, record);
+        won += Life(side) > Life(3 - side);
+        lost += Life(side) < Life(3 - side);
         if (const std::string file = Setting("save"); !file.empty()) WriteWholeFile(file, ToJson(record));
     }
     statistics.Print();
+    if (!hero.empty()) std::printf("%s won %d and lost %d against %s\n", hero.c_str(), won, lost, against.c_str());
 }
