@@ -7,6 +7,7 @@
 #include "game/cards/card_ui_controller.h"
 #include "game/cards/cells/card_debut.h"
 #include "game/cards/cells/card_level_ui.h"
+#include "game/cards/cells/portrait_cell.h"
 #include "game/cards/collection/new_card_ui.h"
 #include "game/cards/collection/upgrade_card_panel.h"
 #include "game/core/assets/zq_loader.h"
@@ -58,6 +59,15 @@ void RegisterCardSamples() {
     AddSample("Flat card tile",
               [](SampleCard card) { OpenSampleCell<CardDebut>(CardDebut::CARD_DEBUT_NAME)->InitCardData(card, true); });
     AddSample("Card level row", [](SampleCard card) { OpenSampleCell<CardLevelUI>("CardLevelUI")->Init(card); });
+    AddSample("Card portrait",
+              [](SampleCard card) { OpenSampleCell<PortraitCell>(PortraitCell::PORTRAIT_CELL_NAME)->Init(card); });
+    AddSample("Hero from the shop",
+              [](SampleCard card) { CardUIController::instance->OpenCardInfoUIFromBuyCardUI(card); });
+    AddSample("Skill card from the shop", [](SampleCard) {
+        CardUIController& cards = *CardUIController::instance;
+        if (!cards.skillCollectedCards().empty())
+            cards.OpenSkillInfoPanelFromBuyCardPanel(cards.skillCollectedCards().front());
+    });
 }
 
 }  // namespace ZQ

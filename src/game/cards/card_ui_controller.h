@@ -161,6 +161,7 @@ private:
     };
 
     void OpenCardUI();
+    void RefreshShownCollection();  // a hidden one draws anew when it is shown
     void AddNewCard(const BoxCard& gain);
     bool HasNewCard(const ServerCards& cards) const;
     static void SaveNoCheckedList(const std::vector<int>& list);

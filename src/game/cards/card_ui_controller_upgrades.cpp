@@ -22,6 +22,11 @@ void RunUpgradeCallback(std::function<void()>& callback) {
     if (const auto action = std::exchange(callback, nullptr)) action();
 }
 
+// The row that was sent may be another form's, or one that an earlier reply has left behind.
+int UpgradePrice(const ServerCard* held, const SDCard& sent) {
+    return (held && held->sdCard() ? *held->sdCard() : sent).UpgradeGoldCost;
+}
+
 void TellGuildOfUpgrade() {
     if (ConsortiaController::instance) ConsortiaController::instance->SetIsNeedRefreshBegCardCell();
 }
@@ -45,8 +50,7 @@ void CardUIController::UpgradeHeroCard(int cid, const SDCard* row, std::function
 void CardUIController::OnGetUpgradeHeroCardInfo(const CardReply::Upgrade& reply, const SDCard& row) {
     if (!NetworkHelper::CheckPomeloCodeIsSuccess(reply.code)) return NoteController::ShowNote(reply.errorMsg);
     const auto held = GetCollectedCardElement(reply.cid);
-    const SDCard* paid = held ? held->sdCard() : nullptr;
-    Accout::ReduceGold((paid ? *paid : row).UpgradeGoldCost);
+    Accout::ReduceGold(UpgradePrice(held.get(), row));
     _isUpgrading = true;
     _isUpgradingLevel = held ? held->level() : -1;
     UpdateHeroUpgradeInfo(reply.cid, reply.count, reply.level);
@@ -56,8 +60,9 @@ void CardUIController::UpdateHeroUpgradeInfo(int cid, int count, int level) {
     FinishUpgradeGuide();
     const auto card = _cardsModel.UpgradeCard(cid, count, level);
     _needRefreshUI = true;
+    RefreshShownCollection();  // the player may have gone back before the reply
     needSwitchToMasterCardBlueFocus = false;
-    if (_cardInfoUI) _cardInfoUI->ShowUpgradeEffect();
+    if (_cardInfoUI && _cardInfoUI->cardID() == cid) _cardInfoUI->ShowUpgradeEffect();
     // Not on the window: hiding it for the shop would end the routine and leave the button off.
     _refreshCoroutine =
         CoroutineHelper::StartCoroutineBehaviour(RefreshAfterUpgrade(WeakSelf<CardUIController>(), card));
@@ -114,8 +119,10 @@ void CardUIController::OnGetUpgradeSkillInfo(const CardReply::Upgrade& reply, co
 
 void CardUIController::UpdateSkillUpgradeInfo(int cid, int count, int level, const SDCard& row) {
     BookSkillUpgrade();
-    _skillUpgrade = SkillUpgrade{_cardsModel.UpgradeCard(cid, count, level), row.UpgradeGoldCost};
-    if (!_skillUpgrade->card || !_skillCardInfoUI || !_skillCardInfoUI->running()) return BookSkillUpgrade();
+    const int price = UpgradePrice(GetCollectedCardElement(cid).get(), row);
+    _skillUpgrade = SkillUpgrade{_cardsModel.UpgradeCard(cid, count, level), price};
+    // The player may not have waited for the reply.
+    if (!_skillUpgrade->card || !_skillCardInfoUI || !_skillCardInfoUI->IsShowing(cid)) return BookSkillUpgrade();
     SetAllAnimFlags(false);
     _skillCardInfoUI->PlayFadeoutAndinAnimation();
     CoroutineHelper::StartCoroutineBehaviour(AnimateSkillUpgrade(WeakSelf<CardUIController>()));
@@ -169,7 +176,9 @@ void CardUIController::BookSkillUpgrade() {
     const auto upgrade = std::exchange(_skillUpgrade, std::nullopt);
     if (!upgrade) return;
     Accout::ReduceGold(upgrade->gold);
-    if (upgrade->card) RefreshSkillInfoUI(upgrade->card);
+    if (upgrade->card && _skillCardInfoUI && _skillCardInfoUI->cardID() == upgrade->card->cardID())
+        RefreshSkillInfoUI(upgrade->card);
+    RefreshShownCollection();
 }
 
 void CardUIController::ReSetAllAnims() {

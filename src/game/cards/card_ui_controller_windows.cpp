@@ -62,6 +62,10 @@ void CardUIController::RefresCardhUI() {
     if (_cardsPanelUI) _cardsPanelUI->RefreshCardUI();
 }
 
+void CardUIController::RefreshShownCollection() {
+    if (_cardsPanelUI && _cardsPanelUI->active()) RefresCardhUI();
+}
+
 // ---- A hero
 
 void CardUIController::OpenCardInfoUI(const std::shared_ptr<ServerCard>& card, UIBaseWindow* lastWindow,
@@ -124,7 +128,7 @@ bool CardUIController::CheckNeedAndSwitchBlueFocus(PromoteBtn* button) {
 void CardUIController::OpenSkillInfoPanel(const std::shared_ptr<ServerCard>& card, UIBaseWindow* lastWindow,
                                           UIBaseWindow* topWindow) {
     if (!card || !card->sdCard()) return;
-    BookSkillUpgrade();  // of a window that was left for the shop in the middle of it
+    BookSkillUpgrade();  // of a window that has not finished closing
     const std::string path = Str(Constant::UI_SKILL_CARD_PATH, SkillCardInfoPanel::SKILL_CARD_INFO_PREFAB_NAME);
     if (!UIManager::OpenOrShow(_skillCardInfoUI, path)) return;
     _skillCardInfoUI->CloseAllAnims();

@@ -1,5 +1,3 @@
-#include <algorithm>
-
 #include "cards/card_steps.h"
 #include "engine/node.h"
 #include "game/account/accout.h"
@@ -207,7 +205,43 @@ TEST_F(CardSkill, IsPaidOnceWhateverGoesWrong) {
     EXPECT_EQ(Accout::gold(), 900);
 }
 
+TEST_F(CardSkill, ALateReplyLeavesAnotherCardsWindowAlone) {
+    LogInHolding({{101, 2}});
+    OpenSkillCard("card_101");
+    Delay<CardRequest::Upgrade>(3000);
+    Tap("SkillCardInfoPanel/upgradeBtn");
+    Tap("SkillCardInfoPanel/closeBtn");
+    Tap("CardPanel/card_103");
+    ASSERT_TRUE(Shows("CardPanel/card_101/countLabel", "0 / 4"));
+    Wait(5);
+    EXPECT_EQ(Accout::gold(), 900);
+    EXPECT_TRUE(Shows("SkillCardInfoPanel/levelLabel", "1"));
+}
+
 using CardShop = Journey;
+
+// Whichever common skill card the day has brought.
+int OfferedSkillCard() {
+    for (const auto& offer : ShopController::instance->Cards())
+        if (offer->cardID == 103 || offer->cardID == 104) return offer->cardID;
+    return 108;
+}
+
+TEST_F(CardShop, EndsTheUpgradeThatItInterrupts) {
+    LogInHolding({{103, 2}, {104, 2}, {108, 2}});
+    Tap("ShopButton");
+    Tap("ShopPanel/backBtn");
+    OpenSkillCard("card_" + std::to_string(OfferedSkillCard()));
+    Tap("SkillCardInfoPanel/upgradeBtn", 0);
+    Tap("SkillCardInfoPanel/goToBtn", 0);
+    Wait(5);
+    EXPECT_EQ(Accout::gold(), 950);
+    Tap("BuyCardPanel/backBTN");
+    EXPECT_TRUE(Shows("SkillCardInfoPanel/levelLabel", "2"));
+    EXPECT_TRUE(Shows("SkillCardInfoPanel/countLabel", "0 / 4"));
+    EXPECT_TRUE(UpgradeWorks("SkillCardInfoPanel/upgradeBtn"));
+    Picture("back from the shop");
+}
 
 TEST_F(CardShop, OffersGoldAndCopiesThatAreMissing) {
     LogInHolding({{101, 2}}, 99);
@@ -218,13 +252,7 @@ TEST_F(CardShop, OffersGoldAndCopiesThatAreMissing) {
     Tap("ShopPanel/backBtn");
     Tap("SkillCardInfoPanel/closeBtn");
 
-    // Whichever common skill card the day has brought.
-    const auto& offers = ShopController::instance->Cards();
-    const auto isOffered = [&](int card) {
-        return std::ranges::any_of(offers, [=](const auto& offer) { return offer->cardID == card; });
-    };
-    const int sold = isOffered(103) ? 103 : isOffered(104) ? 104 : 108;
-    Tap("CardPanel/card_" + std::to_string(sold));
+    Tap("CardPanel/card_" + std::to_string(OfferedSkillCard()));
     Tap("SkillCardInfoPanel/goToBtn");
     Tap("BuyCardPanel/buyOneBTN");
     Tap("BuyCardPanel/backBTN");
@@ -324,6 +352,17 @@ TEST_F(CardSamples, OpenFromTheDevelopersPanel) {
     Tap("CardSample/CardLevelUI");
     Tap("CardInfoUI/backBTN");
     Tap("CardSample/close");
+
+    PressDeveloperButton("Card portrait");
+    Tap("CardSample/card_001");
+    EXPECT_TRUE(Sees("CardSample/blueFocus"));
+    Tap("CardSample/close");
+
+    PressDeveloperButton("Hero from the shop");
+    EXPECT_FALSE(Find("CardInfoUI/nextCardBTN"));
+    Tap("CardInfoUI/backBTN");
+    PressDeveloperButton("Skill card from the shop");
+    Tap("SkillCardInfoPanel/closeBtn");
 }
 
 }  // namespace

@@ -278,6 +278,9 @@ TEST_F(Guild, APlayerBegsSeesEachGiftAndCollects) {
     Tap("begCardBtn");
     Tap("BegCardCell");
     Picture("guild begging");
+    Tap("detailBtn");
+    EXPECT_FALSE(Find("CardInfoUI/nextCardBTN"));
+    Tap("CardInfoUI/backBTN");
     Tap("requestBtn");
     EXPECT_FALSE(CanTouch("begCardBtn"));
     EXPECT_TRUE(Sees("messageListUI/timeLabel"));

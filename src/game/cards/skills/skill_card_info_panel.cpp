@@ -61,6 +61,14 @@ void SkillCardInfoPanel::Created() {
     Accout::OnGoldChanged.Add(this, [this] { OnBuyCallback(); });
 }
 
+// Left for the shop in the middle of an upgrade, its clips would never report their ends.
+void SkillCardInfoPanel::Disabled() {
+    if (CardUIController::instance && CardUIController::instance->skillCardInfoUI() == this)
+        CardUIController::instance->ReSetAllAnims();
+}
+
+int SkillCardInfoPanel::cardID() const { return _serverCard ? _serverCard->cardID() : -1; }
+
 void SkillCardInfoPanel::Destroyed() { Accout::OnGoldChanged.Remove(this); }
 
 void SkillCardInfoPanel::InitCard(const std::shared_ptr<ServerCard>& card) {

@@ -28,6 +28,8 @@ public:
     void Refresh(bool showGridCount);  // with showGridCount it makes the cells of the properties
     void RefreshSkillInfoUI();         // after an upgrade
     void Clear() { DestroyUI(); }
+    int cardID() const;
+    bool IsShowing(int card) const { return running() && cardID() == card; }
     const std::vector<DisplaySkillProperty>& dspList() const { return _dspList; }
     std::optional<std::string> GetNextLevelPropertyValue(const std::string& propertyStr) const;
 
@@ -48,6 +50,7 @@ public:
 protected:
     void Created() override;
     void Frame() override;
+    void Disabled() override;
     void Destroyed() override;
 
 private:
