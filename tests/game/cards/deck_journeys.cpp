@@ -9,7 +9,9 @@ namespace {
 
 namespace DeckRequest = Protocol::ServerInterFace::SceneConnector::CardHandler;
 
-std::string DeckCell(int number) { return "BattleCardGroupUI/grid/*{Deck" + std::to_string(number) + "}/"; }
+std::string DeckCell(int number) {
+    return "BattleCardGroupUI/grid/*{" + Text("IDS_Battle_Group_" + std::to_string(number)) + "}/";
+}
 
 std::vector<int> DeckOnServer(int groupID) {
     std::vector<int> cards;

@@ -3,6 +3,7 @@
 #include "data/constant.h"
 #include "data/ids_helper.h"
 #include "data/tables/cards.h"
+#include "game/cards/card_rows.h"
 #include "game/cards/server_card.h"
 #include "game/core/audio/audio_mgr.h"
 #include "game/rewards/boxes/box_open_panel.h"
@@ -18,6 +19,8 @@ void NewCardUI::Init(UIBaseWindow* lastWindow, const ServerCard& serverCard) {
     _lastWindow = lastWindow;
     const SDCard* row = serverCard.sdCard();
     if (!row) return;
+    portrait->spriteName(row->Portrait);
+    frame->spriteName(CardFrameSprite(row->Rarity));
     nameLabel->text(IDSHelper::GetText(row->Name));
     desLabel->text(IDSHelper::GetText(row->Describe));
 }

@@ -21,9 +21,11 @@ private:
 
     engine::Ref<engine::Button> confirmBTN;
     engine::Ref<engine::Label> nameLabel, desLabel;
-    engine::Ref<engine::TextureWidget> characterTex;
+    engine::Ref<engine::TextureWidget> characterTex;  // the rays behind the card
+    engine::Ref<engine::Sprite> portrait, frame;
 
-    BOOST_DESCRIBE_CLASS(NewCardUI, (UIBaseWindow), (), (), (confirmBTN, nameLabel, desLabel, characterTex))
+    BOOST_DESCRIBE_CLASS(NewCardUI, (UIBaseWindow), (), (),
+                         (confirmBTN, nameLabel, desLabel, characterTex, portrait, frame))
 };
 
 }  // namespace ZQ

@@ -1,6 +1,7 @@
 #include "game/rewards/talents/talent_confirm_ui.h"
 
 #include "base/text.h"
+#include "data/ids_helper.h"
 #include "data/tables/rewards.h"
 #include "game/core/widgets/tint.h"
 #include "game/rewards/props/knapsack_controller.h"
@@ -14,7 +15,8 @@ void TalentConfirmUI::Created() {
     close->clicked.Add(this, &TalentConfirmUI::OnClose);
 }
 
-void TalentConfirmUI::Ask(int cost, std::function<void()> callback) {
+void TalentConfirmUI::Ask(const SDTalentTree& talent, int cost, std::function<void()> callback) {
+    desc->text(IDSHelper::GetText(talent.Description));
     _confirmCallback = std::move(callback);
     const auto& knapsack = KnapsackController::instance;
     const bool canPay = knapsack && knapsack->talentModel().talentReelCnt() >= cost;
@@ -35,13 +37,13 @@ void TalentConfirmUI::OnClose() {
 void TalentSelectConfirmUI::InitData(const SDTalentTree& talent, std::function<void()> callback) {
     AddCost->text(Str(talent.Cost));
     AddTalentName->text(talent.Id);
-    Ask(talent.Cost, std::move(callback));
+    Ask(talent, talent.Cost, std::move(callback));
 }
 
 void TalentChangeConfrimUI::InitData(const SDTalentTree& talent, std::function<void()> callback) {
     changeCost->text(Str(talent.ResetCost));
     targetTalentName->text(talent.Id);
-    Ask(talent.ResetCost, std::move(callback));
+    Ask(talent, talent.ResetCost, std::move(callback));
 }
 
 }  // namespace ZQ
