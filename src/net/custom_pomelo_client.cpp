@@ -9,6 +9,7 @@
 #include "net/pomelo_client.h"
 #include "net/pomelo_msg.h"
 #include "net/registry.h"
+#include "net/reply_deadline.h"
 
 namespace ZQ {
 namespace {
@@ -131,7 +132,7 @@ bool CustomPomeloClient::SendMsg(const std::shared_ptr<PomeloMsg>& msg) {
             if (msg->route->flags & Protocol::Resend) OnReceieveCallback(msg->route->name);
             msg->callback(reply);
         },
-        [this, msg] {
+        [this, msg, deadline = SetReplyDeadline(route.name, _pc)] {
             msg->onItsWay = false;
             if (msg != _lastPomeloMsg) msg->Lose();
         });

@@ -185,6 +185,7 @@ void LoginController::BeginLoginAnimation() {
 }
 
 void LoginController::LoginWithChceckVersion() {
+    _isRegistering = false;
     ScenePomeloClientHelper::instance->Login([this](const auto& response) { OnCheckVersionCallback(response); });
 }
 
@@ -194,8 +195,18 @@ void LoginController::BeginAutoLoginAfterInit() {
 }
 
 void LoginController::BeginRegisterAfterInit() {
+    _isRegistering = true;
     BeginCheckVesrionAnimation();
     ScenePomeloClientHelper::instance->Login([this](const auto& response) { OnRegisterConnectCallback(response); });
+}
+
+// The record is that of the former account while the player chooses or registers: nothing may log in by it then.
+void LoginController::GoOnAfterLoss() {
+    if (_loginUI && !_loginUI->isSliderVisible()) return;
+    if (_isRegistering || isProgressFull())
+        ShowLoginFailedBox();
+    else
+        LoginWithChceckVersion();
 }
 
 void LoginController::OnCheckVersionCallback(const NetworkMsgResponse& response) {

@@ -14,6 +14,7 @@
 #include "game/app/load_ui.h"
 #include "game/app/main_ui_state.h"
 #include "game/core/ui/controllers.h"
+#include "game/core/ui/note_controller.h"
 #include "game/match/game_mgr.h"
 #include "game/rewards/boxes/box_controller.h"
 #include "net/custom_pomelo_client.h"
@@ -79,11 +80,13 @@ void LoginState::OnDisconnect(PomeloClientType pcType, const std::string& error)
     PomeloStatueMgr::SetClientState(pcType, PomeloClientState::Disconneted);
     if (!_inited || error == backToLogin) return;
     switch (ConvertHelper::ConvertToEnum<DisconnectError>(error)) {
-        case DisconnectError::DupLogin:
-        case DisconnectError::ServerNotRun:
         case DisconnectError::AuthError:
         case DisconnectError::ServerMaintaining:
-            return;
+            NoteController::ShowNote(error);
+            [[fallthrough]];
+        case DisconnectError::DupLogin:
+        case DisconnectError::ServerNotRun:
+            return LoginController::instance->ShowBtnGroup();
         case DisconnectError::NeedUpdateGateServer:
             PomeloStatueMgr::SetGateServer({});
             if (CustomPomeloClient* scene = PomeloStatueMgr::GetPomeloClient(PomeloClientType::SceneServer))
@@ -97,11 +100,7 @@ void LoginState::OnDisconnect(PomeloClientType pcType, const std::string& error)
 
 engine::Routine LoginState::ReconnectDelay(long long entry) {
     co_await engine::RealSeconds{0.5f};
-    if (!IsCurrent(entry)) co_return;
-    if (LoginController::instance->isProgressFull())
-        LoginController::instance->ShowLoginFailedBox();
-    else
-        LoginController::instance->LoginWithChceckVersion();
+    if (IsCurrent(entry)) LoginController::instance->GoOnAfterLoss();
 }
 
 }  // namespace ZQ

@@ -6,6 +6,7 @@
 #include "base/files.h"
 #include "base/md5.h"
 #include "base/text.h"
+#include "data/ids_helper.h"
 #include "engine/host.h"
 #include "game/account/accout.h"
 #include "game/account/login/login_model.h"
@@ -17,12 +18,15 @@
 #include "http_answerer.h"
 #include "journey.h"
 #include "net/messages/login.h"
+#include "net/messages/look_up.h"
 #include "server/session.h"
 
 namespace ZQ {
 namespace {
 
 using LoginJourney = Journey;
+using PomeloMsgSender::Gate::GateHandler::GetSceneConnector;
+using PomeloMsgSender::SceneConnector::QuickLoginHandler::CheckWhiteList;
 using PomeloMsgSender::SceneConnector::QuickLoginHandler::ThirdPartyLogin;
 using PomeloMsgSender::SceneConnector::QuickLoginHandler::VerifyDeviceVersion;
 
@@ -127,6 +131,49 @@ TEST_F(LoginJourney, ACheckThatKeepsFailingEndsInAWindow) {
     EXPECT_FALSE(Find("NetErrorInfoUI_LoginFailed"));
     Tap("NetErrorInfoUI_LoginFailed/confirm");
     Allow<VerifyDeviceVersion>();
+    LogIn();
+}
+
+TEST_F(LoginJourney, AServerThatFallsSilentIsAskedAgainAndThenGivenUp) {
+    for (const std::string_view route : {GetSceneConnector::InterfaceName, CheckWhiteList::InterfaceName,
+                                         VerifyDeviceVersion::InterfaceName, ThirdPartyLogin::InterfaceName}) {
+        SCOPED_TRACE(route);
+        Start();
+        LoseReply(route, always);
+        Tap("channelLoginBtn");
+        ASSERT_TRUE(Sees("NetErrorInfoUI_LoginFailed", 40));
+        Allow(route);
+        Tap("NetErrorInfoUI_LoginFailed/confirm");
+        Quit();
+    }
+    LoseReply<ThirdPartyLogin>();
+    LogIn();
+
+    LoseReply<ThirdPartyLogin>();
+    Cut();
+    Wait(16);
+    Tap("ShopButton");
+    Tap("ShopPanel/backBtn");
+}
+
+TEST_F(LoginJourney, ALossNeverLeadsIntoTheFormerAccount) {
+    LogIn();
+    LogOut();
+    CutAt<PomeloMsgSender::SceneConnector::UserHandler::Register>();
+    RegisterAs("pierrot", "secret1");
+    EXPECT_TRUE(Sees("NetErrorInfoUI_LoginFailed"));
+    Tap("NetErrorInfoUI_LoginFailed/confirm");
+
+    Refuse<VerifyDeviceVersion>("", 12);  // which leaves the connection standing
+    Tap("channelLoginBtn");
+    EXPECT_TRUE(Toast("IDS_CLIENT_BIG_VERSION"));
+    PomeloStatueMgr::DisconnectAll("idle");
+    EXPECT_FALSE(Until([] { return Find("MainUIPanel") != nullptr; }, 5));
+
+    Ignore<ThirdPartyLogin>();
+    Tap("channelLoginBtn", 3);
+    PomeloStatueMgr::DisconnectAll("ServerMaintaining");
+    EXPECT_TRUE(Toast(IDSHelper::GetText("ServerMaintaining")));
     LogIn();
 }
 

@@ -12,6 +12,7 @@
 #include "game/match/fog_of_war_mgr.h"
 #include "game/match/game_mgr.h"
 #include "hand/other_game.h"
+#include "hud/board_steps.h"
 #include "journey.h"
 #include "match/battle_steps.h"
 #include "server/battle.h"
@@ -120,6 +121,10 @@ TEST_F(Matching, ARefusalOrACutLeadsBack) {
     EXPECT_TRUE(Sees("MatchingPanel"));
     CutBattle();
     EXPECT_TRUE(IsBackAtTheLadder());
+
+    Ignore<EnterMatchQueue>();
+    BeginLadderMatch();
+    EXPECT_TRUE(IsBackAtTheLadder());
 }
 
 TEST_F(Matching, BeginsAnewWhenTheOpponentLeaves) {
@@ -189,6 +194,33 @@ TEST_F(Ladder, AWinIsReportedAndPaid) {
     ExpectTheServersPoints();
 }
 
+TEST_F(Ladder, IsWonByHandFromEitherSeatAndAPromotionShowsOnce) {
+    LogIn([](Server::Account& account) { account.info.integral = 290; });
+    LetNobodyJoin();
+    for (const bool isLeft : {true, false}) {
+        SCOPED_TRACE(isLeft ? "left" : "right");
+        if (isLeft) BeginLadderMatch();
+        Rival rival;
+        if (!isLeft) BeginLadderMatch();
+        rival.Start();
+        AwaitBattle();
+        ASSERT_EQ(PlayerMgr::instance->ownTeam()->teamNum() == TeamNum::team_left, isLeft);
+        const int column = isLeft ? 6 : 33;
+        for (const auto& [card, row] : {std::pair{"11001", 3}, {"21003", 5}, {"51011", 7}}) {
+            DragToSlot(card, row * 1000 + column);
+            EXPECT_TRUE(Gone("battleProgress"));
+        }
+        EXPECT_TRUE(Sees("FogOfWar"));
+        PlayToTheEnd();
+        rival.fight.Tell(FightRoute::EndFight{static_cast<int>(BattleResult::PerfectLose)});
+        EXPECT_TRUE(Sees("GameEnd/boxGameobject"));
+        LeaveBattle();
+        EXPECT_EQ(std::ranges::count(ClosePopups(), "DanUpgradePanel"), isLeft ? 1 : 0);
+        EXPECT_TRUE(Shows("MainUIPanel/curBattleName", "IDS_Stage_2"));
+        ExpectTheServersPoints();
+    }
+}
+
 TEST_F(Ladder, WhoDoesNothingLoses) {
     LogIn([](Server::Account& account) { account.info.integral = 100; });
     StartLadderBattle();
@@ -251,11 +283,11 @@ TEST_F(Ladder, AResultForOthersOnlyLeadsToTheMainScreen) {
 TEST_F(BattleReturn, OutlastsALostAndARefusedHistory) {
     LogIn();
     StartLadderBattle();
-    for (const bool isLost : {true, false}) {
-        if (isLost)
-            CutAt<FightRoute::GetActionsHistory>();
-        else
-            Refuse<FightRoute::GetActionsHistory>();
+    using History = FightRoute::GetActionsHistory;
+    const std::function<void()> troubles[] = {[] { CutAt<History>(); }, [] { Refuse<History>(); },
+                                              [] { LoseReply<History>(); }};
+    for (const auto& makeTrouble : troubles) {
+        makeTrouble();
         CutBattle();
         EXPECT_TRUE(Until([] { return StateNow() == GameStateType::Reconneting; }));
         EXPECT_TRUE(Until([] { return StateNow() == GameStateType::InBattle; }));

@@ -67,6 +67,8 @@ void LoginUI::SetSlider(bool visible) {
         part->active(visible);
 }
 
+bool LoginUI::isSliderVisible() const { return loginProgressBar->node()->active(); }
+
 void LoginUI::SetSliderAndButtonActive(bool sliderVisible) {
     ToggleBtnGroup(!sliderVisible);
     SetSlider(sliderVisible);

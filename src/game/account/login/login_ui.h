@@ -21,6 +21,7 @@ public:
 
     void SetVersionNum();
     void SetSlider(bool visible);
+    bool isSliderVisible() const;
     void ToggleBtnGroup(bool show) { btnGroup->ShowLoginBtn(show); }
     void SetSliderAndButtonActive(bool sliderVisible);
     void SetTips(const std::string& text) { tipsLabel->text(text); }

@@ -10,9 +10,8 @@ public:
     using GameState::GameState;
     ~MatchState() override { _matchData = {}; }
 
-    static void SetMatchData(MatchData matchData) {
-        _matchData = std::move(matchData);
-    }                             // before the state is asked for
+    // Before the state is asked for.
+    static void SetMatchData(MatchData matchData) { _matchData = std::move(matchData); }
     static void ReturnToArena();  // the main screen, with the ladder open
 
     void OnEnter() override;

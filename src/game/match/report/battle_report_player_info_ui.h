@@ -30,8 +30,8 @@ private:
     engine::Ref<engine::Label> leftNickName, leftBreakDamage, leftKillCount, leftGoldCount, leftCrystalCount;
     engine::Ref<engine::Label> rightNickName, rightBreakDamage, rightKillCount, rightGoldCount, rightCrystalCount;
     engine::Ref<engine::Label> battleTime;
-    engine::Ref<engine::Button> confirm, share, leftPortrait,
-        rightPortrait;  // `share` leaves, `confirm` turns the page
+    engine::Ref<engine::Button> confirm, share;  // the first turns the page, the second leaves
+    engine::Ref<engine::Button> leftPortrait, rightPortrait;
     engine::Ref<engine::Node> teamLeftWin, teamRightWin;
 
     BOOST_DESCRIBE_CLASS(BattleReportPlayerInfoUI, (), (), (),

@@ -30,7 +30,7 @@ void BattleReportUI::Leave() {
 
 void BattleReportUI::CloseUI() {
     DestroyUIAfterAnimation();
-    GameMgr::Instance->OnGameEndClose();
+    if (GameMgr::Instance) GameMgr::Instance->OnGameEndClose();
 }
 
 }  // namespace ZQ
