@@ -28,6 +28,41 @@ void ComeBackAfter(BattleResult result) {
     EXPECT_TRUE(Sees("MainUIPanel"));
 }
 
+constexpr const char* firstRequests[] = {"sceneConnector.userHandler.getKnapsackInfo",
+                                         "sceneConnector.mailHandler.getMailList",
+                                         "sceneConnector.cardHandler.cardList",
+                                         "sceneConnector.tavernHandler.getList",
+                                         "sceneConnector.signInHandler.getList",
+                                         "sceneConnector.achieveHandler.getAchievementList",
+                                         "sceneConnector.taskHandler.getTaskList",
+                                         "sceneConnector.announcementHandler.getChannelAnnouncementList",
+                                         "sceneConnector.virusHandler.getVirusList",
+                                         "sceneConnector.gradePackHandler.getGradePack",
+                                         "sceneConnector.vipHandler.getUserVipInfo",
+                                         "scene.unionHandler.initUnion",
+                                         "chat.chatHandler.joinTrumpetChannel",
+                                         "sceneConnector.activityHandler.getNestedBoxList",
+                                         "sceneConnector.championshipHandler.initChampionship",
+                                         "sceneConnector.announcementHandler.getAnnouncementList",
+                                         "sceneConnector.trainingHandler.getTrainingInfo",
+                                         "sceneConnector.activityHandler.getLimitActivity",
+                                         "sceneConnector.activityHandler.getGradeFundInfo",
+                                         "sceneConnector.activityHandler.getDynamicActivityTypes",
+                                         "sceneConnector.activityHandler.getNewRechargeInfo"};
+
+void PressEveryButton() {
+    std::vector<std::string> names;
+    for (const auto* button : Find("MainUIPanel")->AllBelow<engine::Button>())
+        if (button->node()->name().ends_with("Button") || button->node()->parent()->name() == "modes")
+            names.push_back(button->node()->name());
+    EXPECT_GT(names.size(), 15u);
+    for (const std::string& name : names) {
+        SCOPED_TRACE(name);
+        Tap("MainUIPanel/" + name);
+        ClosePopups();
+    }
+}
+
 TEST_F(MainScreen, ShowsTheAccount) {
     LogIn([](Server::Account& account) {
         account.info.nickname = "[FF0000]Pierrot";
@@ -45,16 +80,7 @@ TEST_F(MainScreen, ShowsTheAccount) {
 
 TEST_F(MainScreen, EveryButtonLeadsAwayAndBack) {
     LogIn();
-    std::vector<std::string> names;
-    for (const auto* button : Find("MainUIPanel")->AllBelow<engine::Button>())
-        if (button->node()->name().ends_with("Button") || button->node()->parent()->name() == "modes")
-            names.push_back(button->node()->name());
-    EXPECT_GT(names.size(), 15u);
-    for (const std::string& name : names) {
-        SCOPED_TRACE(name);
-        Tap("MainUIPanel/" + name);
-        ClosePopups();
-    }
+    PressEveryButton();
 }
 
 TEST_F(MainScreen, OpensThoughAFirstReplyIsRefusedLostOrCutOff) {
@@ -68,6 +94,24 @@ TEST_F(MainScreen, OpensThoughAFirstReplyIsRefusedLostOrCutOff) {
         const ControllerClass* registered = FindController(className);
         EXPECT_TRUE(!registered || registered->instance()->inited()) << className;
     }
+}
+
+TEST_F(MainScreen, OpensAtOnceThoughAllFirstRequestsAreRefusedAndStaysUsable) {
+    for (const char* route : firstRequests) Refuse(route, "", 0, 1);
+    Start();
+    Tap("channelLoginBtn");
+    EXPECT_TRUE(Sees("MainUIPanel", 6));
+    EXPECT_TRUE(Gone("LoginPanel"));
+    PressEveryButton();
+}
+
+TEST_F(MainScreen, ATaskBoxTellsItsAwardWhileItIsHeld) {
+    LogIn();
+    Hold("firstWinBox");
+    EXPECT_NE(TextOf("missionInfoObj/nameLabel"), "");
+    Picture("TaskBox");
+    Release();
+    EXPECT_FALSE(Find("missionInfoObj"));
 }
 
 TEST_F(MainScreen, ALogOutDuringTheWaitOpensNothing) {
@@ -128,12 +172,15 @@ TEST_F(MainScreen, AdviceFollowsThreeDefeats) {
     LogIn();
     ComeBackAfter(BattleResult::Draw);
     EXPECT_FALSE(Until([] { return Find("FailedGuide") != nullptr; }, 1));
-    for (const char* advice : {"UpgradeCard", "WarAcademy", "ViewRecord"}) {
+    const std::pair<const char*, const char*> advices[] = {
+        {"UpgradeCard", "CardPanel"}, {"WarAcademy", "TrainingPanel_New"}, {"ViewRecord", "RecordPanel"}};
+    for (const auto& [advice, window] : advices) {
         StartLadderBattle();
         EndBattle(BattleResult::Lose);
         LeaveBattle();
         Tap(std::string("FailedGuide/") + advice + "/forward");
         EXPECT_FALSE(Find("FailedGuide"));
+        EXPECT_TRUE(Sees(window));
         ClosePopups();
     }
     ComeBackAfter(BattleResult::PerfectLose);

@@ -95,7 +95,7 @@ void GameEndUI::InitResult(const GameResultModel& result) {
     timeKeysObj->active(false);
     timeKeysFullObj->active(false);
     const bool isLadder = result.battleType == BattleType::oneVersusOne;
-    addFriendObj->active(isLadder);
+    OfferFriendship(isLadder);
     if (isLadder && MainUIController::instance) MainUIController::instance->SetLastBattleResult(result.result);
 }
 
@@ -183,7 +183,7 @@ void GameEndUI::ShowTowerEnd() {
     towerLose->active(!isWon);
     faileWave->text(Str(BattleMgr::instance->curWave()));
     HoldBackForMainScreen(awards);
-    addFriendObj->active(false);
+    OfferFriendship(false);
     Start(ShowWhenOpened(&GameEndUI::ShowTowerCards));
 }
 
@@ -199,6 +199,11 @@ void GameEndUI::ShowTowerCards() {
 }
 
 // ---- Buttons
+
+void GameEndUI::OfferFriendship(bool isOffered) {
+    addFriendObj->active(isOffered);
+    buttonGrid->Reposition();
+}
 
 void GameEndUI::OpenAddFriend(const GameResultModel& result) {
     const Player* opponent = PlayerMgr::instance->GetPlayerByNumberID(result.opponentNumberID);

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/lists.h"
 #include "engine/node.h"
 #include "engine/widget.h"
 #include "game/core/ui/ui_base_window.h"
@@ -24,6 +25,7 @@ private:
     void ShowIntegralTips();
     void ShowIntegral();
     void ShowTowerEnd();
+    void OfferFriendship(bool isOffered);
     engine::Routine ShowWhenOpened(void (GameEndUI::*show)());
     void ShowChange();
     void ShowAwards();
@@ -44,6 +46,7 @@ private:
     engine::Ref<engine::Node> towerEnd, towerWin, towerLose, towerOneCardObj, towerTwoCardObj, towerAwardObj;
     engine::Ref<engine::Node> noAwardNote, noCard, oneCard, twoCard;
     engine::Ref<engine::Button> shareBtn, addFriendBtn, report, confirm;
+    engine::Ref<engine::Grid> buttonGrid;
 
     GameResultModel _result;
     // The points count up
@@ -58,7 +61,7 @@ private:
                           boxTexture, normalEnd, boxGameobject, boxFullGo, doubleGold, timeKeysObj, timeKeysFullObj,
                           intervalTipsObj, perpectAddObj, addFriendObj, haveBoxTransform, noBoxTransform, towerEnd,
                           towerWin, towerLose, towerOneCardObj, towerTwoCardObj, towerAwardObj, noCard, oneCard,
-                          twoCard, shareBtn, addFriendBtn, report, confirm, noAwardNote))
+                          twoCard, shareBtn, addFriendBtn, report, confirm, noAwardNote, buttonGrid))
 };
 
 }  // namespace ZQ
