@@ -19,6 +19,7 @@ using engine::Node;
 class Audio : public GameScreen {
 protected:
     Audio() {
+        IDSHelper::curLanguage = Language::English;  // a journey before it may have played in another
         SettingController::instance = std::make_shared<SettingController>();
         SetSwitches(true, true);
         PoolMgr::Create().CreatePool(Constant::AUDIO_POOL, 2);
