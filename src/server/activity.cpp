@@ -18,9 +18,9 @@ using namespace Protocol::ServerInterFace::SceneConnector;
 struct Claims {
     static constexpr std::string_view keptAs = "claims";
     bool ownsFund = false;
-    std::set<int> fundGrades, fundBuyers, accumulated, nested;  // claimed
+    std::set<int> fundGrades, fundBuyers, nested;  // claimed
 };
-BOOST_DESCRIBE_STRUCT(Claims, (), (ownsFund, fundGrades, fundBuyers, accumulated, nested))
+BOOST_DESCRIBE_STRUCT(Claims, (), (ownsFund, fundGrades, fundBuyers, nested))
 
 // ---- The fund that pays diamonds back as the player's grade rises
 
@@ -122,25 +122,60 @@ ActivityHandler::GetCurrentNestedBoxAward::Reply ClaimNestedBox(Session& session
 
 using Accumulation = ActivityHandler::GetAccumulateActivity::Reply;
 
-Accumulation TellAccumulation(Session& session, const ActivityHandler::GetAccumulateActivity& request) {
-    auto reply = session.world.Starter<ActivityHandler::GetAccumulateActivity>();
-    if (request.activityType != reply.activityType) return Refuse(notPossible);
-    Account& account = *session.account;
-    reply.currentConsumeCount = account.Of<Spent>().gold;
-    for (auto& step : reply.accumulateGrades) {
-        step.acquired = account.Of<Claims>().accumulated.contains(step.count);
-        step.canAcquire = !step.acquired && reply.currentConsumeCount >= step.count;
+struct ClaimedTiers {
+    static constexpr std::string_view keptAs = "claimedTiers";
+    std::map<int, std::set<int>> counts;  // by activity
+};
+BOOST_DESCRIBE_STRUCT(ClaimedTiers, (), (counts))
+
+std::set<int>& ClaimedTiersOf(Account& account, int activityId) {
+    return account.Of<Weekly<ClaimedTiers>>().ThisWeek(account.world).counts[activityId];
+}
+
+int CountedBy(WonderfulActivityType type, const Spent& spent) {
+    switch (type) {
+        case WonderfulActivityType::ACCUMULATE_CURRENCY:
+            return spent.money;
+        case WonderfulActivityType::ACCUMULATE_JEWEL:
+            return spent.diamonds;
+        case WonderfulActivityType::ACCUMULATE_GOLD:
+            return spent.gold;
     }
-    return reply;
+    return 0;
+}
+
+// Each runs for the server's week, and begins anew with the next.
+std::vector<Accumulation> AccumulationsOf(Account& account) {
+    auto activities = account.world.Starters<ActivityHandler::GetAccumulateActivity>();
+    for (Accumulation& activity : activities) {
+        activity.startTime = Str(NextWeek(account.world) - weekLength);
+        activity.endTime = Str(NextWeek(account.world));
+        activity.currentConsumeCount =
+            CountedBy(static_cast<WonderfulActivityType>(activity.activityType), SpentThisWeek(account));
+        for (auto& tier : activity.accumulateGrades) {
+            tier.acquired = ClaimedTiersOf(account, activity.id).contains(tier.count);
+            tier.canAcquire = !tier.acquired && activity.currentConsumeCount >= tier.count;
+        }
+    }
+    return activities;
+}
+
+Accumulation TellAccumulation(Session& session, const ActivityHandler::GetAccumulateActivity& request) {
+    auto activities = AccumulationsOf(*session.account);
+    const auto* activity = Find(activities, &Accumulation::activityType, request.activityType);
+    if (!activity) return Refuse(notPossible);
+    return *activity;
 }
 
 ActivityHandler::AcquireAccumulateActivityAward::Reply ClaimAccumulation(
     Session& session, const ActivityHandler::AcquireAccumulateActivityAward& request) {
-    Accumulation activity = TellAccumulation(session, {static_cast<int>(WonderfulActivityType::ACCUMULATE_GOLD)});
-    const auto* step = Find(activity.accumulateGrades, &Accumulation::AccumulateGrade::count, request.gradeCount);
-    if (!step || !step->canAcquire || request.activityID != activity.id) return Refuse(notPossible);
-    session.account->Of<Claims>().accumulated.insert(step->count);
-    return {Done, HandOver(*session.account, AwardsOf(step->awardIDList))};
+    auto activities = AccumulationsOf(*session.account);
+    auto* activity = Find(activities, &Accumulation::id, request.activityID);
+    if (!activity) return Refuse(notPossible);
+    const auto* tier = Find(activity->accumulateGrades, &Accumulation::AccumulateGrade::count, request.gradeCount);
+    if (!tier || !tier->canAcquire) return Refuse(notPossible);
+    ClaimedTiersOf(*session.account, activity->id).insert(tier->count);
+    return {Done, HandOver(*session.account, AwardsOf(tier->awardIDList))};
 }
 
 }  // namespace

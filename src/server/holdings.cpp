@@ -6,6 +6,7 @@
 #include "base/text.h"
 #include "data/card_helper.h"
 #include "data/tables/rewards.h"
+#include "server/daily.h"
 #include "server/world.h"
 
 namespace ZQ::Server {
@@ -29,10 +30,15 @@ void AddCard(Holdings& holdings, const Protocol::Card& gain) {
         holdings.cards[gain.cid] = {gain.cid, gain.count, 1};
 }
 
-bool Pay(int& purse, int& spent, int price) {
-    if (purse < price) return false;
-    purse -= price;
-    spent += price;
+struct SpentLately : Spent {
+    static constexpr std::string_view keptAs = "spentThisWeek";
+};
+BOOST_DESCRIBE_STRUCT(SpentLately, (Spent), ())
+
+bool Pay(Account& account, int& balance, int Spent::*what, int price) {
+    if (price < 0 || balance < price) return false;
+    balance -= price;
+    CountSpent(account, what, price);
     return true;
 }
 
@@ -55,10 +61,17 @@ const List<int>& DeckOf(Account& account) {
     return none;
 }
 
-bool PayGold(Account& account, int gold) { return Pay(account.info.gold, account.Of<Spent>().gold, gold); }
+void CountSpent(Account& account, int Spent::*what, int amount) {
+    account.Of<Spent>().*what += amount;
+    account.Of<Weekly<SpentLately>>().ThisWeek(account.world).*what += amount;
+}
+
+const Spent& SpentThisWeek(Account& account) { return account.Of<Weekly<SpentLately>>().ThisWeek(account.world); }
+
+bool PayGold(Account& account, int gold) { return Pay(account, account.info.gold, &Spent::gold, gold); }
 
 bool PayDiamonds(Account& account, int diamonds) {
-    return Pay(account.info.jewel, account.Of<Spent>().diamonds, diamonds);
+    return Pay(account, account.info.jewel, &Spent::diamonds, diamonds);
 }
 
 bool HoldsTimeCard(Account& account, PropsType card) {

@@ -36,6 +36,9 @@ struct Spent {
 };
 BOOST_DESCRIBE_STRUCT(Spent, (), (gold, diamonds, money))
 
+void CountSpent(Account& account, int Spent::*what, int amount);
+const Spent& SpentThisWeek(Account& account);
+
 bool HoldsTimeCard(Account& account, PropsType card);  // one that still runs
 
 }  // namespace ZQ::Server

@@ -239,7 +239,7 @@ PurchaseReport SellForMoney(Account& account, const std::string& productId, int 
     if (!report) report = SellGradePack(account, productId);
     if (!report) report = SellLimitedOffer(account, productId, activityId);
     if (!report) return Refuse(offerEnded);
-    account.Of<Spent>().money += report->price;  // a refusal has none
+    CountSpent(account, &Spent::money, report->price);  // a refusal has none
     return *report;
 }
 

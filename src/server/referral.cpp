@@ -18,6 +18,7 @@ using namespace Protocol::ServerInterFace::SceneConnector;
 using Missions = VirusHandler::GetVirusList::Reply;
 
 constexpr const char* codeBegins = "TOY";
+constexpr const char* unknownCode = "IDS_Code_Unknown";
 
 struct Referral {
     static constexpr std::string_view keptAs = "referral";
@@ -63,8 +64,8 @@ VirusHandler::InfectVirus::Reply EnterCode(Session& session, const VirusHandler:
         code.starts_with(codeBegins)
             ? session.world.FindAccount(ParseNumber<int>(code.substr(std::string_view(codeBegins).size())).value_or(0))
             : nullptr;
-    if (!recruiter || recruiter == &account || account.Of<Referral>().isRecruited ||
-        account.info.grade >= recruiterGrade)
+    if (!recruiter) return Refuse(unknownCode);
+    if (recruiter == &account || account.Of<Referral>().isRecruited || account.info.grade >= recruiterGrade)
         return Refuse(notPossible);
     account.Of<Referral>().isRecruited = true;
     SendMail(account, "IDS_Mail_Gift", "IDS_Mail_Gift_Info", TellNewcomerAward(session, {}).awardList);
@@ -92,9 +93,8 @@ VirusHandler::ClearVirus::Reply ClaimMission(Session& session, const VirusHandle
 
 RedeemCodeHandler::GetRedeemCodeAward::Reply RedeemCode(Session& session,
                                                         const RedeemCodeHandler::GetRedeemCodeAward& request) {
-    if (request.redeemCode.empty() || request.redeemCode != Setting("giftCode") ||
-        !session.account->Of<Referral>().gifts.insert(request.redeemCode).second)
-        return Refuse(notPossible);
+    if (request.redeemCode.empty() || request.redeemCode != Setting("giftCode")) return Refuse(unknownCode);
+    if (!session.account->Of<Referral>().gifts.insert(request.redeemCode).second) return Refuse("IDS_Code_Used");
     auto reply = session.world.Starter<RedeemCodeHandler::GetRedeemCodeAward>();
     reply.awardList = HandOver(*session.account, reply.awardList);
     return reply;

@@ -7,6 +7,7 @@
 #include "base/event_mgr.h"
 #include "base/text.h"
 #include "data/tables/guide.h"
+#include "game/activities/hub/wonderful_activity_controller.h"
 #include "game/activities/vip/aristocrat_grade_controller.h"
 #include "game/modes/academy/war_academy_controller.h"
 #include "net/messages/login.h"
@@ -29,7 +30,7 @@ bool IsFirstChapterStageFinished(int stage) {
 }
 
 void NoteSpending() {
-    // PENDING(activities): mark the data of WonderfulActivityController::instance dirty, when it exists
+    if (const auto activities = WonderfulActivityController::instance) activities->SetDirty();
 }
 
 }  // namespace

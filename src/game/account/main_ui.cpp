@@ -11,6 +11,7 @@
 #include "engine/engine.h"
 #include "game/account/accout.h"
 #include "game/account/main_ui_controller.h"
+#include "game/activities/hub/wonderful_activity_controller.h"
 #include "game/activities/missions/achievement_controller.h"
 #include "game/activities/missions/mission_controller.h"
 #include "game/activities/vip/aristocrat_grade_controller.h"
@@ -121,7 +122,8 @@ void MainUI::AskForChangedData() {
     if (offers && !offers->conditionPurchaseModel()->hasConditionData() &&
         !MainUIController::instance->mainUIFirstEnable())
         offers->conditionPurchaseModel()->MainUIGetConditionPurchaseData();
-    // PENDING(activities): RefreshActivityRedDot() when WonderfulActivityController's data is dirty
+    const auto activities = WonderfulActivityController::instance;
+    if (activities && activities->isDirty()) RefreshActivityRedDot();
     const auto recharge = NewRechargeController::instance;
     if (recharge && recharge->model()->haveNewrecharge() && recharge->isDirty()) RefreshNewRechargeRedDot();
 }

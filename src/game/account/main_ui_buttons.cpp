@@ -5,7 +5,10 @@
 #include "game/account/accout.h"
 #include "game/account/main_ui.h"
 #include "game/account/main_ui_controller.h"
+#include "game/activities/codes/popularize_controller.h"
+#include "game/activities/hub/wonderful_activity_controller.h"
 #include "game/activities/missions/allmission_controller.h"
+#include "game/activities/sign_in/sign_activity_controller.h"
 #include "game/activities/tavern/tavern_controller.h"
 #include "game/activities/vip/aristocrat_grade_controller.h"
 #include "game/cards/card_ui_controller.h"
@@ -71,11 +74,11 @@ void MainUI::RegisterButtons() {
     on(newRechargeBtn, Opening(&NewRechargeController::AttempOpenNewRechargeUI, this));
 
     on(tavernBtn, Opening(&TavernController::AttemptOpenTravenUI, this));
-    on(signinBtn, [] {});  // PENDING(activities): SignActivityController AttemptOpenSignActivityUI(this)
+    on(signinBtn, Opening(&SignActivityController::AttemptOpenSignActivityUI, this));
     on(taskBtn, Opening(&AllmissionController::OpenUI, nullptr));
-    on(popularizeBtn, [] {});  // PENDING(activities): PopularizeController AttemptOpenPopularizeUI(this)
+    on(popularizeBtn, Opening(&PopularizeController::AttemptOpenPopularizeUI, this));
     on(aristoratGradeBtn, Opening(&AristocratGradeController::AttemptOpenAristocratGradeUI, this));
-    on(activityBtn, [] {});  // PENDING(activities): WonderfulActivityController AttemptWonderfulActivityUI(this)
+    on(activityBtn, Opening(&WonderfulActivityController::AttemptWonderfulActivityUI, this));
 
     on(portraitBtn,
        [] { PlayerInfoController::instance->AttempOpenPlayerInfoUI(Accout::numberID(), false, false, {}); });

@@ -4,6 +4,9 @@
 #include "game/account/accout.h"
 #include "game/account/main_ui.h"
 #include "game/account/main_ui_controller.h"
+#include "game/activities/codes/popularize_controller.h"
+#include "game/activities/hub/wonderful_activity_controller.h"
+#include "game/activities/sign_in/sign_activity_controller.h"
 #include "game/activities/tavern/tavern_controller.h"
 #include "game/activities/vip/aristocrat_grade_controller.h"
 #include "game/app/coroutine_helper.h"
@@ -46,12 +49,12 @@ void MainUI::RefreshFeatureMarks() {
     const auto cards = CardUIController::instance;
     cardRedDot->active(!IsLocked(cardBtn) && cards && cards->CheckCardUIWhetherHasRedDot());
 
-    signTips->active(false);  // PENDING(activities): SignActivityController TodayCanSign
+    signTips->active(SignActivityController::instance && SignActivityController::instance->TodayCanSign());
     RefreshAllMissionTips();
     RefreshShopRedDot();
     mailTips->active(false);  // PENDING(social): MailController CheckIfHasUnReadMail
 
-    popularTips->active(false);  // PENDING(activities): PopularizeController IsPopularizeAward
+    popularTips->active(PopularizeController::instance && PopularizeController::instance->IsPopularizeAward());
 
     const auto guild = ConsortiaController::instance;
     consortiaRedDot->active(!IsLocked(consortiaBtn) && guild && guild->CheckIsHasConsortiaRedTips());
@@ -112,7 +115,8 @@ void MainUI::RefreshPropsEffect() {
 }
 
 void MainUI::RefreshActivityRedDot() {
-    activityRedDot->active(false);  // PENDING(activities): WonderfulActivityController HasWanderfulActivity
+    const auto activities = WonderfulActivityController::instance;
+    activityRedDot->active(activities && activities->HasWanderfulActivity());
 }
 
 void MainUI::RefreshNewRechargeRedDot() {
@@ -143,7 +147,8 @@ void MainUI::RefreshGrowthFund() {
 }
 
 void MainUI::RefreshOfferButtons() {
-    ShowOffer(activityBtn, false);  // PENDING(activities): WonderfulActivityController CurHaveAcitvity
+    const auto activities = WonderfulActivityController::instance;
+    ShowOffer(activityBtn, activities && activities->CurHaveAcitvity());
 
     ShowOffer(growthFundBtn, true);
     const auto recharge = NewRechargeController::instance;

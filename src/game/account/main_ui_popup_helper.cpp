@@ -8,6 +8,7 @@
 #include "game/account/login_controller.h"
 #include "game/account/main_ui_controller.h"
 #include "game/account/main_ui_popup_controller.h"
+#include "game/activities/sign_in/sign_activity_controller.h"
 #include "game/app/load_ui.h"
 #include "game/core/ui/ui_manager.h"
 #include "game/guide/ui_guide_mgr.h"
@@ -47,11 +48,18 @@ constexpr Popup boardPopup{
     .isOpen = [] { return false; },  // PENDING(social): panelIsOpen
 };
 
+bool OpenSignIn() {
+    const auto signIn = SignActivityController::instance;
+    if (!signIn || !signIn->TodayCanSign()) return false;
+    signIn->OpenSignActivityUI();
+    return true;
+}
+
 constexpr Popup signInPopup{
     .wasShown = &MainUIPopupController::popUpSigninUI,
     .hasData = [] { return true; },
-    .open = [] { return false; },    // PENDING(activities): when TodayCanSign, OpenSignActivityUI(MainWindow())
-    .isOpen = [] { return false; },  // PENDING(activities): panelIsOpen
+    .open = OpenSignIn,
+    .isOpen = IsPanelOpen<SignActivityController>,
 };
 
 bool OpenNestedBox() {

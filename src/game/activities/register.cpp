@@ -2,6 +2,15 @@
 #include "base/zq_logger.h"
 #include "engine/engine.h"
 #include "game/account/main_ui.h"
+#include "game/activities/codes/gift_packag_ui.h"
+#include "game/activities/codes/newbies_panel.h"
+#include "game/activities/codes/popularize_controller.h"
+#include "game/activities/codes/popularize_help_window.h"
+#include "game/activities/codes/popularize_panel.h"
+#include "game/activities/hub/accumulate_ui.h"
+#include "game/activities/hub/wonderful_activity_btn.h"
+#include "game/activities/hub/wonderful_activity_controller.h"
+#include "game/activities/hub/wonderful_activity_ui.h"
 #include "game/activities/missions/achievement_cell.h"
 #include "game/activities/missions/achievement_controller.h"
 #include "game/activities/missions/achievement_ui.h"
@@ -11,6 +20,8 @@
 #include "game/activities/missions/mission_cell.h"
 #include "game/activities/missions/mission_controller.h"
 #include "game/activities/missions/mission_ui.h"
+#include "game/activities/sign_in/sign_activity_controller.h"
+#include "game/activities/sign_in/sign_activity_panel.h"
 #include "game/activities/tavern/tavern_controller.h"
 #include "game/activities/tavern/tavern_ui.h"
 #include "game/activities/tavern/wine_ui.h"
@@ -22,6 +33,7 @@
 #include "game/core/effects/effect_mgr.h"
 #include "game/core/ui/controllers.h"
 #include "net/messages/mission.h"
+#include "net/messages/referral.h"
 #include "net/registry.h"
 
 namespace ZQ {
@@ -40,6 +52,11 @@ void OnVipUpdatePushed(const Protocol::ServerPushInterface::OnSendUpdateVipInfo&
         EffectMgr::instance->PlayUIEffect(middle, gainEffect, Str(push.vipExperience - before));
     }
     ZQLogger::LogError(LogModule::Debug, "OnVipUpdateMsgHandler");
+}
+
+void OnRecruitPushed(const Protocol::ServerPushInterface::OnReceiveFinishVirusRecruit& push) {
+    if (const auto invitations = PopularizeController::instance)
+        invitations->ReceiveFinishVirusRecruit(push.isFinish, push.virusCount);
 }
 
 }  // namespace
@@ -62,6 +79,16 @@ void RegisterActivities() {
 
     engine::RegisterComponents<TavernUI, WineUI>();
     RegisterController<TavernController>();
+
+    engine::RegisterComponents<SignActivityPanel, SignCell>();
+    RegisterController<SignActivityController>();
+
+    engine::RegisterComponents<GiftPackagUI, NewbiesPanel, PopularizeCell, PopularizeHelpWindow, PopularizePanel>();
+    RegisterController<PopularizeController>();
+    OnPush<Protocol::ServerPushInterface::OnReceiveFinishVirusRecruit>(PomeloClientType::SceneServer, OnRecruitPushed);
+
+    engine::RegisterComponents<AccumulateActivityCell, AccumulateUI, WonderfulActivityBtn, WonderfulActivityUI>();
+    RegisterController<WonderfulActivityController>();
 }
 
 }  // namespace ZQ

@@ -3,7 +3,8 @@
 #include "base/text.h"
 #include "data/constant.h"
 #include "data/ids_helper.h"
-#include "game/activities/popularize_controller.h"
+#include "game/activities/codes/gift_packag_ui.h"
+#include "game/activities/codes/popularize_controller.h"
 #include "game/app/global_mgr.h"
 #include "game/core/dialogs/common_confirm_ui.h"
 #include "game/core/dialogs/feed_back_ui.h"
@@ -118,7 +119,7 @@ void SettingUI::OnLogout() {
 }
 
 void SettingUI::OnNewbies() {
-    if (PopularizeController::instance) PopularizeController::instance->AttempNewbiesUI(this);
+    if (PopularizeController::instance) PopularizeController::instance->AttempNewbiesUI();
 }
 
 void SettingUI::OnFeedbackForm() {
@@ -130,7 +131,7 @@ void SettingUI::OnFeedbackForm() {
         UIManager::OpenUI(Str(Constant::UI_MAINUI_PATH, FeedBackUI::NAME), true);
 }
 
-void SettingUI::OnGiftPackage() { UIManager::OpenUI(Str(Constant::UI_MAINUI_PATH, "GiftPackage"), true); }
+void SettingUI::OnGiftPackage() { UIManager::OpenUI(Str(Constant::UI_MAINUI_PATH, GiftPackagUI::PATH), true); }
 
 void SettingUI::OnLineChanged() {
     if (!networkLine1->on() && !networkLine2->on()) return;  // between the two

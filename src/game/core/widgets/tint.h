@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/collider.h"
 #include "engine/node.h"
 #include "engine/widget.h"
 
@@ -10,5 +11,10 @@ inline void SetGrey(engine::Sprite* sprite, bool grey) {
 }
 // The same with a button's picture. The button goes on answering.
 inline void SetGrey(engine::Button* button, bool grey) { SetGrey(button->node()->Get<engine::Sprite>(), grey); }
+// Grey and deaf to touches, or neither.
+inline void SetTouchable(engine::Button* button, bool touchable) {
+    SetGrey(button, !touchable);
+    button->node()->Get<engine::BoxCollider>()->enabled(touchable);
+}
 
 }  // namespace ZQ

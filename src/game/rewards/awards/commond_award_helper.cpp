@@ -97,8 +97,12 @@ void CommondAwardHelper::HandleCommondAward(const std::vector<Protocol::Award>& 
     CoroutineHelper::StartCoroutineBehaviour(ShowBoxesAndEntries(awards, lastWindow));
 }
 
-bool CommondAwardHelper::BookAward(const Protocol::Award& award, ItemAwardList& entries) {
-    const auto type = static_cast<AwardType>(award.awardType);
+bool CommondAwardHelper::BookAward(const Protocol::Award& single, ItemAwardList& entries, int multiplier) {
+    const auto type = static_cast<AwardType>(single.awardType);
+    const int ratio = CurrencyOfAward(type) == CurrencyType::None ? 1 : multiplier;
+    Protocol::Award award = single;
+    award.awardDetail *= ratio;
+    for (Protocol::Card& card : award.cardList) card.count *= multiplier;
     if (type == AwardType::Card) {
         for (const Protocol::Card& card : award.cardList)
             entries.push_back(std::make_shared<ItemAwardCardData>(card.count, card.cid));
@@ -115,7 +119,7 @@ bool CommondAwardHelper::BookAward(const Protocol::Award& award, ItemAwardList& 
         BookProp(*KnapsackController::instance, award);
     const int count = type == AwardType::MonthCard ? 1 : award.awardDetail;
     entries.push_back(std::make_shared<ItemAwardCurrency>(count, CurrencyOfAward(type), ItemAwardType::Currency,
-                                                          look->icon, 1, award.awardDescriptionId));
+                                                          look->icon, ratio, award.awardDescriptionId));
     return true;
 }
 

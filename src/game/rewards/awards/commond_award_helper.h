@@ -20,8 +20,9 @@ public:
     static void HandleCommondAward(const std::vector<Protocol::Award>& awardList, UIBaseWindow* lastWindow);
 
     // For features that show awards in their own way: books one and appends its entries for the award window. False,
-    // and nothing done, for a box, a turn of the wheel and what has no description.
-    static bool BookAward(const Protocol::Award& award, ItemAwardList& entries);
+    // and nothing done, for a box, a turn of the wheel and what has no description. The multiplier holds for cards,
+    // gold, diamonds and keys.
+    static bool BookAward(const Protocol::Award& award, ItemAwardList& entries, int multiplier = 1);
     static std::vector<BoxCard> ToBoxCards(const std::vector<Protocol::Card>& cardList);
 
     // The windows are going: the cards of boxes that still wait are booked unseen, or dropped at a log-out.

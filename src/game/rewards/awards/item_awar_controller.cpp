@@ -2,6 +2,7 @@
 
 #include "base/text.h"
 #include "data/constant.h"
+#include "game/activities/sign_in/sign_activity_controller.h"
 #include "game/core/ui/ui_manager.h"
 #include "game/rewards/awards/commond_award_helper.h"
 #include "game/rewards/awards/item_award_ui.h"
@@ -35,7 +36,7 @@ void ItemAwarController::Clear(bool clearInstance) {
 }
 
 void ItemAwarController::OnClose() {
-    // PENDING(activities): if (SignActivityController::instance) SignActivityController::instance->Refresh();
+    if (SignActivityController::instance) SignActivityController::instance->Refresh();
 }
 
 }  // namespace ZQ

@@ -4,6 +4,7 @@
 #include "base/format.h"
 #include "data/ids_helper.h"
 #include "game/account/accout.h"
+#include "game/activities/hub/wonderful_activity_controller.h"
 #include "game/core/ui/refusal.h"
 #include "game/core/ui/ui_manager.h"
 #include "game/shop/offers/condition_purchase_controller.h"
@@ -77,8 +78,7 @@ void TestStore::Take(const StoreOrder& order) {
 
 void TestStore::CountMoney(int price) {
     Accout::AddConsumRMB(price);
-    // PENDING(activities): if (WonderfulActivityController::instance)
-    // WonderfulActivityController::instance->SetDirty();
+    if (const auto activities = WonderfulActivityController::instance) activities->SetDirty();
     if (NewRechargeController* target = NewRechargeController::instance.get()) {
         target->SetDirty();
         target->SetUserCostRMB(price);

@@ -1,0 +1,24 @@
+#pragma once
+#include "engine/widget.h"
+#include "game/core/ui/ui_base_window.h"
+
+namespace ZQ {
+
+// Redeems a gift code. Every opening makes a new one.
+class GiftPackagUI : public UIBaseWindow {
+public:
+    static constexpr const char* PATH = "GiftPackage";
+
+protected:
+    void Created() override;
+
+private:
+    void OnGetAwardClick();
+
+    engine::Ref<engine::InputField> code;
+    engine::Ref<engine::Button> getAward, close;
+
+    BOOST_DESCRIBE_CLASS(GiftPackagUI, (UIBaseWindow), (), (), (code, getAward, close))
+};
+
+}  // namespace ZQ

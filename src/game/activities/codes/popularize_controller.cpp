@@ -1,0 +1,136 @@
+#include "game/activities/codes/popularize_controller.h"
+
+#include "base/format.h"
+#include "base/text.h"
+#include "data/constant.h"
+#include "data/ids_helper.h"
+#include "game/account/main_ui_controller.h"
+#include "game/activities/codes/newbies_panel.h"
+#include "game/activities/codes/popularize_help_window.h"
+#include "game/activities/codes/popularize_panel.h"
+#include "game/core/ui/note_controller.h"
+#include "game/core/ui/ui_manager.h"
+#include "game/rewards/awards/commond_award_helper.h"
+#include "game/social/friend_ui_controller.h"
+#include "net/network_helper.h"
+
+namespace ZQ {
+
+int PopularizeController::ReferralGrade() {
+    return 2;  // PENDING(social): FriendUIController::instance ? its virusRequiredGrade() : 0
+}
+
+// A callback for a reply whose refusal only shows its text. The action runs while this controller lives.
+template <class Action>
+auto PopularizeController::OnSuccess(Action action) {
+    return [self = WeakSelf<PopularizeController>(), action](const auto& reply) {
+        const auto alive = self.lock();
+        if (!alive) return;
+        if (!NetworkHelper::CheckPomeloCodeIsSuccess(reply.code)) return NoteController::ShowNote(reply.errorMsg);
+        action(reply);
+    };
+}
+
+void PopularizeController::GetDataFromServer() {
+    PomeloMsgSender::GetGetVirusListFromServer([self = WeakSelf<PopularizeController>()](const auto& reply) {
+        if (const auto invitations = self.lock()) invitations->GetVirusListFromServerCallback(reply);
+    });
+}
+
+void PopularizeController::GetVirusListFromServerCallback(const PopularizeModel::Missions& reply) {
+    _inited = true;
+    if (!NetworkHelper::CheckPomeloCodeIsSuccess(reply.code)) return NoteController::ShowNote(reply.errorMsg);
+    _popularizeModel.SetMissions(reply);
+    if (std::exchange(_attempOpenPopularizeUI, false)) OpenPopularizeUI();
+}
+
+void PopularizeController::AttemptOpenPopularizeUI(UIBaseWindow* lastWindow) {
+    _lastWindow = lastWindow;
+    if (_popularizeModel.getVirusListSuccess) return OpenPopularizeUI();
+    _attempOpenPopularizeUI = true;
+    GetDataFromServer();
+}
+
+void PopularizeController::OpenPopularizeUI() {
+    const bool isNew = !_popularizePanel;
+    const std::string path = Str(Constant::UI_POPULARIZE_PATH, PopularizePanel::POPULARIZE_INFO_NAME);
+    if (UIManager::OpenOrShow(_popularizePanel, path) && isNew) _popularizePanel->Init(this);
+}
+
+void PopularizeController::SendClearVirus(int virusType, int virusID) {
+    PomeloMsgSender::SendClearVirus(
+        virusType, virusID, OnSuccess([this, virusID](const auto& reply) { SendClearVirusCallback(virusID, reply); }));
+}
+
+void PopularizeController::SendClearVirusCallback(int virusID, const PopularizeModel::FollowUp& reply) {
+    const auto awards = _popularizeModel.ClearVirus(virusID, reply);
+    if (!awards) return;
+    CommondAwardHelper::HandleCommondAward(*awards, _popularizePanel);
+    RefreshMissions();
+}
+
+void PopularizeController::ReceiveFinishVirusRecruit(int isFinish, int virusCount) {
+    _popularizeModel.ReceiveFinishVirusRecruit(isFinish, virusCount);
+    RefreshMissions();
+}
+
+void PopularizeController::RefreshMissions() {
+    if (const auto hub = MainUIController::instance) hub->RefreshMainUI();
+    if (!_popularizePanel) return;
+    if (_popularizePanel->running())
+        _popularizePanel->CreatePopularizeCells();
+    else
+        _popularizePanel->SetRefresh();
+}
+
+void PopularizeController::AttempOpenPopularizeWindow() {
+    if (_popularizeModel.getVirusCodeSuccess) return OpenPopularizeWindow();
+    PomeloMsgSender::GetVirusCodeFromServer(OnSuccess([this](const auto& reply) {
+        _popularizeModel.getVirusCodeSuccess = true;
+        _popularizeModel.virusCode = reply.virusCode;
+        OpenPopularizeWindow();
+    }));
+}
+
+void PopularizeController::OpenPopularizeWindow() {
+    const std::string path = Str(Constant::UI_POPULARIZE_PATH, PopularizeHelpWindow::POPULARIZE_HELP_WINDOW_NAME);
+    if (!UIManager::OpenOrShow(_popularizeHelpUI, path)) return;
+    _popularizeHelpUI->SetText(IDSHelper::GetText(Constant::POPULAR_TITLE),
+                               Format(IDSHelper::GetText(Constant::POPULAR_ID), _popularizeModel.virusCode));
+}
+
+void PopularizeController::AttempNewbiesUI() {
+    if (_popularizeModel.getRecruitAwardSuccess) return OpenNewbiesUI();
+    PomeloMsgSender::GetRecruitAwardFromServer(OnSuccess([this](const auto& reply) {
+        _popularizeModel.getRecruitAwardSuccess = true;
+        _popularizeModel.isAlreadyInfectVirus = reply.isAlreadyGet == 1;
+        _popularizeModel.recruitAwardList = reply.awardList;
+        OpenNewbiesUI();
+    }));
+}
+
+// The window lies over the one that opened it, which is therefore there again when it closes.
+void PopularizeController::OpenNewbiesUI() {
+    const bool isNew = !_newbiesPanel;
+    if (!UIManager::OpenOrShow(_newbiesPanel, Str(Constant::UI_POPULARIZE_PATH, NewbiesPanel::NEWBIES_PANEL_NAME)))
+        return;
+    if (isNew) _newbiesPanel->Init(this);
+    _newbiesPanel->Refresh();
+}
+
+void PopularizeController::SendGetNewbies(const std::string& virusCode) {
+    PomeloMsgSender::SendGetNewbies(virusCode, OnSuccess([this](const auto&) {
+                                        _popularizeModel.isAlreadyInfectVirus = true;
+                                        NoteController::ShowNote("IDS_PopularizePanel_15");
+                                        if (_newbiesPanel) _newbiesPanel->OnBackClick();
+                                    }));
+}
+
+void PopularizeController::Clear(bool clearInstance) {
+    if (_popularizePanel) _popularizePanel->DestroyUI();
+    if (_popularizeHelpUI) _popularizeHelpUI->DestroyUI();
+    if (_newbiesPanel) _newbiesPanel->DestroyUI();
+    if (clearInstance) ClearInstance(instance);
+}
+
+}  // namespace ZQ

@@ -1,0 +1,55 @@
+#pragma once
+#include "game/activities/codes/popularize_model.h"
+#include "game/core/ui/base_ui_controller.h"
+
+namespace ZQ {
+
+class NewbiesPanel;
+class PopularizeHelpWindow;
+class PopularizePanel;
+
+// Invitation codes: from the referral grade on a player hands one out, below it he may enter one.
+class PopularizeController : public BaseUIController {
+public:
+    static inline std::shared_ptr<PopularizeController> instance;
+
+    static int ReferralGrade();
+
+    void RequestFirstData() override { GetDataFromServer(); }
+    bool inited() const override { return _inited; }
+    void Clear(bool clearInstance) override;
+
+    const PopularizeModel& popularizeModel() const { return _popularizeModel; }
+    bool IsPopularizeAward() const { return _popularizeModel.IsPopularizeAward(); }
+
+    // The missions
+    void GetDataFromServer();
+    void AttemptOpenPopularizeUI(UIBaseWindow* lastWindow);
+    void OpenPopularizeUI();
+    void SendClearVirus(int virusType, int virusID);
+    void ReceiveFinishVirusRecruit(int isFinish, int virusCount);
+
+    // The own code
+    void AttempOpenPopularizeWindow();
+    void OpenPopularizeWindow();
+
+    // Somebody else's
+    void AttempNewbiesUI();
+    void OpenNewbiesUI();
+    void SendGetNewbies(const std::string& virusCode);
+
+private:
+    template <class Action>
+    auto OnSuccess(Action action);
+    void GetVirusListFromServerCallback(const PopularizeModel::Missions& reply);
+    void SendClearVirusCallback(int virusID, const PopularizeModel::FollowUp& reply);
+    void RefreshMissions();
+
+    PopularizeModel _popularizeModel;
+    engine::Ref<PopularizePanel> _popularizePanel;
+    engine::Ref<PopularizeHelpWindow> _popularizeHelpUI;
+    engine::Ref<NewbiesPanel> _newbiesPanel;
+    bool _inited = false, _attempOpenPopularizeUI = false;
+};
+
+}  // namespace ZQ

@@ -1,0 +1,50 @@
+#include "game/activities/codes/popularize_panel.h"
+
+#include "base/text.h"
+#include "game/account/accout.h"
+#include "game/activities/codes/popularize_controller.h"
+#include "game/core/ui/note_controller.h"
+
+namespace ZQ {
+
+void PopularizePanel::Created() {
+    closeBtn->clicked.Add(this, &PopularizePanel::OnBackClick);
+    popularizeBtn->clicked.Add(this, &PopularizePanel::OnOwnCodeClick);
+    newbiesBtn->clicked.Add(this, [this] { _controller->AttempNewbiesUI(); });
+}
+
+void PopularizePanel::Init(PopularizeController* controller) {
+    UIBaseWindow::Init();
+    _controller = controller;
+    CreatePopularizeCells();
+}
+
+void PopularizePanel::Enabled() {
+    if (std::exchange(_needRefresh, false)) CreatePopularizeCells();
+}
+
+void PopularizePanel::CreatePopularizeCells() {
+    const PopularizeModel& model = _controller->popularizeModel();
+    const std::string path = Str(Constant::UI_POPULARIZE_PATH, PopularizeCell::POPULARIZE_CELL_NAME);
+    _popularizeList.Clear();
+    for (const PopularizeModel::Virus& mission : model.virusList)
+        if (PopularizeCell* cell = _popularizeList.Add(path, popularGrid->node()))
+            cell->Init(mission, TellIn(awardInfoObj));
+    emptyNote->active(model.virusList.empty());
+    virusCountLabel->text(Str(model.virusCount));
+    popularGrid->Reposition();
+    scrollview->ToStart();
+}
+
+void PopularizePanel::OnOwnCodeClick() {
+    if (Accout::grade() < PopularizeController::ReferralGrade())
+        return NoteController::ShowNote("IDS_Grade_Not_Enough");
+    _controller->AttempOpenPopularizeWindow();
+}
+
+void PopularizePanel::OnBackClick() {
+    HideUI();
+    _controller->OnClose();
+}
+
+}  // namespace ZQ

@@ -1,0 +1,105 @@
+#include "game/activities/hub/accumulate_activity_cell.h"
+
+#include "base/event_mgr.h"
+#include "base/format.h"
+#include "base/text.h"
+#include "data/ids_helper.h"
+#include "game/activities/hub/wonderful_activity_controller.h"
+#include "game/activities/ways_to_shop.h"
+#include "game/core/ui/note_controller.h"
+#include "game/guide/guide_unlock_mgr.h"
+#include "game/rewards/awards/award_info.h"
+#include "game/rewards/awards/commond_award_helper.h"
+#include "game/rewards/recruit/lucky_recruit_controller.h"
+#include "net/network_helper.h"
+
+namespace ZQ {
+namespace {
+
+const char* TierTextOf(WonderfulActivityType type) {
+    switch (type) {
+        case WonderfulActivityType::ACCUMULATE_CURRENCY:
+            return "IDS_ACCUMULATE_CURRENCY";
+        case WonderfulActivityType::ACCUMULATE_JEWEL:
+            return "IDS_ACCUMULATE_JEWELY";
+        case WonderfulActivityType::ACCUMULATE_GOLD:
+            return "IDS_ACCUMULATE_GOLD";
+    }
+    return nullptr;
+}
+
+void TellInActivityHub(BattlePressedBtns* btn, bool press) {
+    if (const auto hub = WonderfulActivityController::instance) hub->OnShowAwardInfo(btn, press);
+}
+
+}  // namespace
+
+void AccumulateActivityCell::Created() {
+    getAward->clicked.Add(this, &AccumulateActivityCell::OnGetAwardClick);
+    goForward->clicked.Add(this, &AccumulateActivityCell::OnGoForwardClick);
+}
+
+void AccumulateActivityCell::Init(std::shared_ptr<AccumulateModel> model, std::size_t index) {
+    _model = std::move(model);
+    _index = index;
+    _award = AccumulateModel::ConvertToAccumulateAward(_model->data.accumulateGrades[index]);
+    needAmount->text(Str("/", _award.requiredCount));
+    if (const char* text = TierTextOf(awardType())) desc->text(Format(IDSHelper::GetText(text), _award.requiredCount));
+    FillAwardList(*awardCellList, _award.awardList, TellInActivityHub);
+}
+
+void AccumulateActivityCell::RefreshInfo(int count) {
+    currentAmount->text(Str(count));
+    if (_award.acquired) return ShowAcquired();
+    acquired->active(false);
+    SetBtnState(_award.IsClaimableAt(count), !_award.IsClaimableAt(count));
+}
+
+void AccumulateActivityCell::ShowAcquired() {
+    _award.acquired = true;
+    acquired->active(true);
+    SetBtnState(false, false);
+}
+
+void AccumulateActivityCell::SetBtnState(bool getAwardActivity, bool goForwardActivity) {
+    getAward->node()->active(getAwardActivity);
+    goForward->node()->active(goForwardActivity);
+}
+
+// The awards are booked even when the cell has gone meanwhile, as it does at midnight.
+void AccumulateActivityCell::OnGetAwardClick() {
+    getAward->enabled(false);
+    const auto freeButton = [button = getAward] {
+        if (button) button->enabled(true);
+    };
+    const std::weak_ptr<WonderfulActivityController> hub = WonderfulActivityController::instance;
+    const auto answered = [freeButton, hub, cell = engine::Ref(this), model = _model,
+                           tier = _index](const auto& reply) {
+        freeButton();
+        if (hub.expired()) return;
+        if (!NetworkHelper::CheckPomeloCodeIsSuccess(reply.code)) return NoteController::ShowNote(reply.errorMsg);
+        CommondAwardHelper::HandleCommondAward(reply.awardList, nullptr);
+        model->SetAcquired(tier);
+        if (cell) cell->ShowAcquired();
+        EventMgr::instance->TriggerAction(EventName::RefreshWonderfulRedDot);
+    };
+    PomeloMsgSender::SendAcquireAccumulateActivityAward(_model->data.id, _award.requiredCount, answered)
+        .OnLost(freeButton);
+}
+
+void AccumulateActivityCell::OnGoForwardClick() {
+    const auto hub = WonderfulActivityController::instance;
+    if (!hub || !TierTextOf(awardType())) return;
+    hub->Close();
+    switch (awardType()) {
+        case WonderfulActivityType::ACCUMULATE_GOLD:
+            return GoShopping(ShopItemTable::Card, hub->wonderfulUI());
+        case WonderfulActivityType::ACCUMULATE_CURRENCY:
+            return GoShopping(ShopItemTable::Jewel, hub->wonderfulUI());
+        case WonderfulActivityType::ACCUMULATE_JEWEL:
+            if (LuckyRecruitController::instance && !GuideUnlockMgr::Refuses("Tavern"))
+                LuckyRecruitController::instance->AttempDirectOpenLuckyRecruitUI(hub->wonderfulUI());
+    }
+}
+
+}  // namespace ZQ

@@ -1,0 +1,65 @@
+#include "game/activities/hub/accumulate_controller.h"
+
+#include "base/text.h"
+#include "data/constant.h"
+#include "game/activities/hub/accumulate_ui.h"
+#include "game/activities/hub/wonderful_activity_controller.h"
+#include "game/core/ui/note_controller.h"
+#include "game/core/ui/ui_manager.h"
+#include "net/network_helper.h"
+
+namespace ZQ {
+
+std::shared_ptr<AccumulateController> AccumulateController::Make(WonderfulActivityType type) {
+    switch (type) {
+        case WonderfulActivityType::ACCUMULATE_CURRENCY:
+            return std::make_shared<AccumulateCurrencyController>(type);
+        case WonderfulActivityType::ACCUMULATE_JEWEL:
+            return std::make_shared<AccumulateDiaomdController>(type);
+        case WonderfulActivityType::ACCUMULATE_GOLD:
+            return std::make_shared<AccumulateGoldController>(type);
+    }
+    return nullptr;
+}
+
+// The panel is part of the hub's window, which stays the current one.
+engine::Node* AccumulateController::ShowUI() {
+    if (!_ui) {
+        _ui = UIManager::OpenUI(Str(Constant::UI_ACTIVITY_PATH, AccumulateUI::UI_NAME), false);
+        if (!_ui) return nullptr;
+        _ui->Get<AccumulateUI>()->Init(_model);
+    }
+    _ui->Get<AccumulateUI>()->RefreshConsumInfo(counter());
+    return _ui;
+}
+
+void AccumulateController::GetDataFromServer() {
+    const std::weak_ptr self = std::static_pointer_cast<AccumulateController>(shared_from_this());
+    PomeloMsgSender::SendGetAccumulateActivity(static_cast<int>(_activityType), [self](const auto& reply) {
+        if (const auto activity = self.lock()) activity->OnGetAccumulateAcitivtyCallBack(reply);
+    });
+}
+
+void AccumulateController::OnGetAccumulateAcitivtyCallBack(const AccumulateModel::Activity& reply) {
+    if (NetworkHelper::CheckPomeloCodeIsSuccess(reply.code))
+        _model->data = reply;
+    else
+        NoteController::ShowNote(reply.errorMsg);
+    GetDataCallback({reply.code, reply.errorMsg});
+}
+
+void AccumulateController::GetDataCallback(const NetworkMsgResponse& response) {
+    if (NetworkHelper::CheckPomeloCodeIsSuccess(response.code)) {
+        _startTimeStamp = _model->data.startTime;
+        _endTimeStamp = _model->data.endTime;
+        counter(_model->data.currentConsumeCount);
+    }
+    WonderfulActivetyBaseController::GetDataCallback(response);
+}
+
+bool AccumulateController::CheckRedDot() {
+    if (const auto hub = WonderfulActivityController::instance; hub && hub->isDirty()) _model->currentCount = counter();
+    return _model->CheckCanAcquire();
+}
+
+}  // namespace ZQ

@@ -1,0 +1,32 @@
+#pragma once
+#include <vector>
+
+#include "net/messages/activity.h"
+
+namespace ZQ {
+
+struct SDAward;
+
+// One tier, as its cell shows it.
+struct AccumulateAward {
+    int requiredCount = 0;
+    bool acquired = false, canAcquire = false;  // as the server said
+    std::vector<const SDAward*> awardList;
+
+    bool IsClaimableAt(int count) const { return !acquired && (canAcquire || count >= requiredCount); }
+};
+
+// An activity that pays at thresholds of something that the player spends.
+class AccumulateModel {
+public:
+    using Activity = Protocol::ServerResponseInterFace::SceneConnector::ActivityHandler::GetAccumulateActivity;
+
+    Activity data;         // without tiers until it has arrived
+    int currentCount = 0;  // for the red dot
+
+    static AccumulateAward ConvertToAccumulateAward(const Activity::AccumulateGrade& grade);
+    bool CheckCanAcquire() const;
+    void SetAcquired(std::size_t tier);
+};
+
+}  // namespace ZQ

@@ -1,0 +1,24 @@
+#pragma once
+#include "game/activities/hub/accumulate_activity_cell.h"
+#include "game/core/pool/pooled_cells.h"
+
+namespace ZQ {
+
+// The tiers of one accumulate activity.
+class AccumulateUI : public engine::Component {
+public:
+    static constexpr const char* UI_NAME = "AccumulatePanel";
+
+    void Init(const std::shared_ptr<AccumulateModel>& model);
+    void RefreshConsumInfo(int count);
+
+private:
+    engine::Ref<engine::Grid> grid;
+    engine::Ref<engine::ScrollView> scrollView;
+    engine::Ref<engine::Node> emptyNote;
+    PooledCells<AccumulateActivityCell> _accumulateActivityCellLists;
+
+    BOOST_DESCRIBE_CLASS(AccumulateUI, (), (), (), (grid, scrollView, emptyNote))
+};
+
+}  // namespace ZQ

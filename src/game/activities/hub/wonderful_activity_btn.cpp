@@ -1,0 +1,42 @@
+#include "game/activities/hub/wonderful_activity_btn.h"
+
+#include "base/event_mgr.h"
+#include "engine/node.h"
+#include "game/activities/hub/wonderful_activety_base_controller.h"
+#include "game/activities/hub/wonderful_activity_ui.h"
+
+namespace ZQ {
+
+void WonderfulActivityBtn::Created() {
+    btn->changed.Add(this, [this] {
+        if (isChosen()) RefreshUI();
+    });
+    if (EventMgr::instance)
+        EventMgr::instance->RegisterAction(EventName::RefreshWonderfulRedDot, this,
+                                           &WonderfulActivityBtn::RefreshRedDot);
+}
+
+void WonderfulActivityBtn::Init(const std::shared_ptr<WonderfulActivetyBaseController>& controller) {
+    _controller = controller;
+    label->text(controller->GetActiviyName());
+    deepLabel->text(label->text());
+    RefreshRedDot();
+}
+
+void WonderfulActivityBtn::Choose() {
+    if (isChosen())
+        RefreshUI();
+    else
+        btn->on(true);
+}
+
+void WonderfulActivityBtn::RefreshUI() {
+    if (const auto activity = _controller.lock()) node()->Above<WonderfulActivityUI>()->ShowController(*activity);
+}
+
+void WonderfulActivityBtn::RefreshRedDot() {
+    const auto activity = _controller.lock();
+    redDot->active(activity && activity->CheckRedDot());
+}
+
+}  // namespace ZQ

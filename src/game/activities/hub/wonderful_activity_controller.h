@@ -1,0 +1,59 @@
+#pragma once
+#include <vector>
+
+#include "game/core/ui/base_ui_controller.h"
+
+namespace ZQ {
+
+class BattlePressedBtns;
+class WonderfulActivetyBaseController;
+class WonderfulActivityUI;
+namespace Protocol::ServerResponseInterFace::SceneConnector::ActivityHandler {
+struct GetDynamicActivityTypes;
+}
+
+// The hub of the activities that the server runs for a while. It learns their types at the login, fetches their data
+// when it is opened, and forgets all at the server's midnight.
+class WonderfulActivityController : public BaseUIController {
+public:
+    using Activities = std::vector<std::shared_ptr<WonderfulActivetyBaseController>>;
+
+    static inline std::shared_ptr<WonderfulActivityController> instance;
+
+    WonderfulActivityController();
+    void RequestFirstData() override { GetDataFromServer(); }
+    bool inited() const override { return _inited; }
+    void Clear(bool clearInstance) override;
+
+    void GetDataFromServer();
+    void OnBaseControllerGetDataSucceed();
+    const Activities& wonderfulActivityList() const { return _wonderfulActivityList; }
+    bool CurHaveAcitvity() const { return _curHaveActivity; }
+    bool HasWanderfulActivity() const;  // the red dot
+    bool CheckneedRefresh() const;      // the day of its data is over
+
+    // The player has spent something since the window was last opened.
+    bool isDirty() const { return _isDirty; }
+    void SetDirty() { _isDirty = true; }
+
+    void AttemptWonderfulActivityUI(UIBaseWindow* lastWindow);
+    void Close();
+    void OnShowAwardInfo(BattlePressedBtns* btn, bool press);
+    UIBaseWindow* wonderfulUI() const;  // or none
+
+private:
+    using Types = Protocol::ServerResponseInterFace::SceneConnector::ActivityHandler::GetDynamicActivityTypes;
+
+    void GetDynamicActivityTypesCallback(const Types& reply);
+    void RegisterController(int type);
+    bool CheckAllDataReady() const;
+    void OpenWonderfulActivityUI();
+
+    Activities _wonderfulActivityList;
+    engine::Ref<WonderfulActivityUI> _wonderfulUI;
+    long long _nextDay;     // seconds of server time
+    int _typeRequests = 0;  // only the last one's reply counts
+    bool _inited = false, _curHaveActivity = false, _isDirty = false, _uiShowed = false, _attempOpenUI = false;
+};
+
+}  // namespace ZQ

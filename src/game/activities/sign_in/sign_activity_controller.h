@@ -1,0 +1,45 @@
+#pragma once
+#include "engine/routine.h"
+#include "game/activities/sign_in/sign_activity_model.h"
+#include "game/core/ui/base_ui_controller.h"
+#include "game/rewards/awards/item_award_data.h"
+
+namespace ZQ {
+
+class SignActivityPanel;
+
+// One award a day for coming by.
+class SignActivityController : public BaseUIController {
+public:
+    static inline std::shared_ptr<SignActivityController> instance;
+
+    void RequestFirstData() override { GetDataFromServer(); }
+    bool inited() const override { return _inited; }
+    void Clear(bool clearInstance) override;
+
+    const SignActivityModel& signModel() const { return _signModel; }
+    bool TodayCanSign() const { return _signModel.todayCanSign; }
+    void GetDataFromServer();
+    void Sign();
+
+    void AttemptOpenSignActivityUI(UIBaseWindow* backWindow);
+    void OpenSignActivityUI();
+    void Refresh();
+    bool panelIsOpen() const;
+    bool isPlayAnim() const { return _isPlayAnim; }  // from a signature until its award is shown
+
+private:
+    using Signature = Protocol::ServerResponseInterFace::SceneConnector::SignInHandler::SignInToday;
+    using Self = std::weak_ptr<SignActivityController>;
+
+    void GetSignDataCallback(const SignActivityModel::Month& reply);
+    void OnSignTodayCallback(const Signature& reply);
+    static engine::Routine OpenItemAwardUI(Self self, ItemAwardList awardData);
+    static engine::Routine OpenBoxUI(Self self, std::vector<Protocol::Award> boxes);
+
+    SignActivityModel _signModel;
+    engine::Ref<SignActivityPanel> _signUI;
+    bool _inited = false, _isAttemptOpenUI = false, _isPlayAnim = false;
+};
+
+}  // namespace ZQ

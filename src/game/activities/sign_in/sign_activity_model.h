@@ -1,0 +1,28 @@
+#pragma once
+#include <memory>
+#include <vector>
+
+#include "net/messages/tavern.h"
+
+namespace ZQ {
+
+// The month's days with their awards, and which of them is today's.
+class SignActivityModel {
+public:
+    using Month = Protocol::ServerResponseInterFace::SceneConnector::SignInHandler::GetList;
+    using SignInData = Month::SignInData;
+
+    bool getDataSucceed = false, todayCanSign = false;
+    int signCount = 0, signMonth = 0;
+    std::string signInHeroIcon, signInHeroName, signInHeroDescription;
+    std::vector<std::shared_ptr<SignInData>> signData;
+    std::shared_ptr<SignInData> todaySignData;  // none once it was signed here
+
+    void SetMonth(const Month& month);
+    void SignToday();
+
+private:
+    std::shared_ptr<SignInData> FindToday() const;
+};
+
+}  // namespace ZQ
