@@ -241,9 +241,13 @@ bool LoginController::HandleVersionVerdict(const NetworkMsgResponse& response, s
             if (url.empty()) return stopWithNote("IDS_Update_Client");
             ShowBtnGroup();
             HandleBigVersionUpdate(url);
+            HandleBigVersonUpdate(url, IDSHelper::GetText("IDS_Update_Client"));
             return true;
         case PomeloCode::RES_VERSION_ERROR:
-            if (_loginStateType == LoginStateType::SmallUpdate) return true;
+            if (_loginStateType == LoginStateType::SmallUpdate) {
+                if (!_isDownloading) ShowLoginFailedBox();  // the update did not help
+                return true;
+            }
             if (url.empty()) return stopWithNote("IDS_NEED_UPDTE_RESROUCES");
             HandleSmallVersonUpdate(url, std::move(afterUpdate));
             BeginSamllUpdateAnimation();
@@ -260,11 +264,17 @@ bool LoginController::HandleVersionVerdict(const NetworkMsgResponse& response, s
 }
 
 void LoginController::HandleSmallVersonUpdate(const std::string& url, std::function<void()> finish) {
-    VersionMgr::instance->OnUpdateFinished = [finish = std::move(finish)] {
+    _isDownloading = true;
+    VersionMgr::instance->OnUpdateFinished = [this, finish = std::move(finish)] {
+        _isDownloading = false;
         HotUpdateMgr::OnUpdateFinished();  // reads the new tables
         finish();
     };
     VersionMgr::instance->StartDownload(url);
+}
+
+void LoginController::HandleBigVersonUpdate(const std::string& url, const std::string& tips) {
+    if (HotUpdateMgr::instance) HotUpdateMgr::instance->ManageHotUpdate(url, HotUpdateType::Big, tips);
 }
 
 void LoginController::HandleBigVersionUpdate(const std::string& url) {

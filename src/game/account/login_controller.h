@@ -66,7 +66,7 @@ public:
     void LoginWithChceckVersion();
     void BeginAutoLoginAfterInit();  // both
     void BeginRegisterAfterInit();
-    void GoOnAfterLoss();  // of the connection, at the login window
+    void GoOnAfterLoss();                                 // of the connection, at the login window
     void HandleBigVersionUpdate(const std::string& url);  // of the store
     void HandleServerNotRun(const std::string& msg);      // JSON with content and title
     void ReadVersonFile() {}
@@ -96,6 +96,7 @@ private:
     void OnCheckVersionCallback(const NetworkMsgResponse& response);
     void OnRegisterConnectCallback(const NetworkMsgResponse& response);
     bool HandleVersionVerdict(const NetworkMsgResponse& response, std::function<void()> afterUpdate);
+    static void HandleBigVersonUpdate(const std::string& url, const std::string& tips);  // records the verdict
     void HandleSmallVersonUpdate(const std::string& url, std::function<void()> finish);
     void OnUpdateFinishedLogin() { LoginWithChceckVersion(); }
     void BeginSamllUpdateAnimation();
@@ -133,7 +134,7 @@ private:
     std::unique_ptr<LoginModel> _loginModel;
     const SDUIConfig* _sdUIConfig = nullptr;
     LoginStateType _loginStateType = LoginStateType::WaitCheckVersion;
-    bool _isDelayLogin = false, _isRegistering = false, _versionVerifySuccess = false;
+    bool _isDelayLogin = false, _isRegistering = false, _isDownloading = false, _versionVerifySuccess = false;
     std::shared_ptr<AccurateTimer> _fakeUserTimer;
     std::function<void()> _wechatLoginFinish, _qqLoginFinish, _quickLoginFinish;
 };

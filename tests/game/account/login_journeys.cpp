@@ -59,6 +59,10 @@ void LogInAs(const std::string& name, const std::string& password) {
     Tap("LoginBox/loginBTN");
 }
 
+std::string UpdateFrom(const HttpAnswerer& resources) {
+    return Str(R"({"code":3,"downLoadUrlArray":[{"downLoadUrl":")", resources.url(), R"(/9"}]})");
+}
+
 std::string RecordFile() { return FileHelper::GetPath("Userinfo"); }
 
 TEST_F(LoginJourney, OneButtonLeadsInAndTheNextStartNeedsNone) {
@@ -311,7 +315,7 @@ TEST_F(LoginJourney, ARegistrationGoesOnAfterAnUpdateWithItsTables) {
     HttpAnswerer resources([&](const HttpAnswerer::Request& request) {
         return HttpAnswerer::Success(request.path().ends_with("VersionFile.txt") ? list : table);
     });
-    Answer<VerifyDeviceVersion>(Str(R"({"code":3,"downLoadUrlArray":[{"downLoadUrl":")", resources.url(), R"(/9"}]})"));
+    Answer<VerifyDeviceVersion>(UpdateFrom(resources));
     RegisterAs("pierrot", "secret1");
     EXPECT_TRUE(UntilInRealTime([] { return Find("MainUIPanel") != nullptr; }));
     Arrive();
@@ -320,6 +324,25 @@ TEST_F(LoginJourney, ARegistrationGoesOnAfterAnUpdateWithItsTables) {
     Quit();
     std::filesystem::remove_all(PersistentPath());
     LogIn();  // other tests want the texts of content/
+}
+
+TEST_F(LoginJourney, ALoginGoesOnAfterAnUpdateUnlessThatIsAskedForAgain) {
+    const std::string path = "prefabs/staticdata/sdtext.json";
+    for (const int times : {2, 1}) {
+        Start();
+        const std::string table = *ReadWholeFile(BundleFile(path));
+        HttpAnswerer resources([&](const HttpAnswerer::Request& request) {
+            const bool isList = request.path().ends_with("VersionFile.txt");
+            return HttpAnswerer::Success(isList ? Str(path, ",", Md5Hex(table), ",9\n9,12.0") : table);
+        });
+        Answer<VerifyDeviceVersion>(UpdateFrom(resources), times);
+        Tap("channelLoginBtn");
+        const char* end = times == 1 ? "MainUIPanel" : "NetErrorInfoUI_LoginFailed";
+        EXPECT_TRUE(UntilInRealTime([end] { return Find(end) != nullptr; })) << end;
+        Quit();
+        std::filesystem::remove_all(PersistentPath());
+    }
+    LogIn();
 }
 
 TEST(Registration, NamesAndPasswordsHaveRules) {
