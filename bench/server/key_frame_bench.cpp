@@ -12,6 +12,7 @@
 #include "base/thread_mgr.h"
 #include "data/static_data_loader.h"
 #include "net/message_mapper.h"
+#include "net/messages/activity.h"
 #include "net/messages/fight.h"
 #include "net/messages/login.h"
 #include "net/messages/shop.h"
@@ -89,6 +90,10 @@ void TenThousandAccounts(benchmark::State& state) {
     ThreadMgr threads;
     Client client(queue, server.port());
     client.Ask(SceneConnector::QuickLoginHandler::AppleLoginWithUniqueID{1, "ann", "Android", "China", "1"});
+    const auto loggedIn = Clock::now();
+    client.Ask(SceneConnector::ActivityHandler::GetGradeFundInfo{});  // every login asks; they count the buyers
+    client.Ask(SceneConnector::ActivityHandler::GetAllFundAwardInfo{});
+    state.counters["funds ms"] = std::chrono::duration<double, std::milli>(Clock::now() - loggedIn).count();
     for (auto _ : state) {
         std::vector<double> times;
         for (int i = 0; i < 1001; ++i) {

@@ -26,11 +26,12 @@ BOOST_DESCRIBE_STRUCT(Claims, (), (ownsFund, fundGrades, fundBuyers, nested))
 
 using Fund = ActivityHandler::GetGradeFundInfo::Reply;
 
-int FundBuyers(World& world) {
+// Counted as they buy: every login asks, and must not look into all accounts for it.
+struct FundSales {
+    static constexpr std::string_view keptAs = "fundSales";
     int buyers = 0;
-    for (const auto& [number, account] : world.accounts()) buyers += world.FindAccount(number)->Of<Claims>().ownsFund;
-    return buyers;
-}
+};
+BOOST_DESCRIBE_STRUCT(FundSales, (), (buyers))
 
 Fund TellFund(Session& session, const ActivityHandler::GetGradeFundInfo&) {
     Account& account = *session.account;
@@ -38,7 +39,7 @@ Fund TellFund(Session& session, const ActivityHandler::GetGradeFundInfo&) {
     Fund fund = session.world.Starter<ActivityHandler::GetGradeFundInfo>();
     fund.purchased = claims.ownsFund;
     fund.discountEndTime = Str(RegisteredAt(account) + 7 * dayLength);
-    fund.gradeFundBuyCount = FundBuyers(session.world);
+    fund.gradeFundBuyCount = session.world.Of<FundSales>().buyers;
     for (auto& part : fund.fundJewelReturnList) {
         part.acquired = claims.fundGrades.contains(part.grade);
         part.canAcquire = claims.ownsFund && !part.acquired && account.info.grade >= part.grade;
@@ -53,6 +54,7 @@ ActivityHandler::BuyGradeFund::Reply BuyFund(Session& session, const ActivityHan
     const bool isDiscounted = session.world.now() < RegisteredAt(account) + 7 * dayLength;
     if (!PayDiamonds(account, isDiscounted ? fund.fundDiscountCost : fund.fundOrgCost)) return Refuse(tooFewDiamonds);
     account.Of<Claims>().ownsFund = true;
+    ++session.world.Of<FundSales>().buyers;
     return Done;
 }
 
@@ -70,7 +72,7 @@ using EntireFund = ActivityHandler::GetAllFundAwardInfo::Reply;
 
 EntireFund TellEntireFund(Session& session, const ActivityHandler::GetAllFundAwardInfo&) {
     EntireFund fund = session.world.Starter<ActivityHandler::GetAllFundAwardInfo>();
-    fund.gradeFundBuyCount = FundBuyers(session.world);
+    fund.gradeFundBuyCount = session.world.Of<FundSales>().buyers;
     for (auto& award : fund.awardInfoList) {
         award.acquired = session.account->Of<Claims>().fundBuyers.contains(award.requiredBuyCount);
         award.canAcquire = !award.acquired && fund.gradeFundBuyCount >= award.requiredBuyCount;

@@ -186,6 +186,9 @@ TEST_F(RewardsTest, FundsPayBackAndTopUpsAreRewarded) {
     EXPECT_EQ(Changed(), std::pair(0, -80));
     EXPECT_EQ(ann.Ask(ActivityHandler::AcquireAllFundAward{1})->code, 1);
     EXPECT_EQ(ann.Ask(ActivityHandler::AcquireAllFundAward{2})->code, 0);
+    Player second(*this, "second");
+    EXPECT_EQ(second.Ask(ActivityHandler::BuyGradeFund{})->code, 1);
+    EXPECT_EQ(ann.Ask(ActivityHandler::GetAllFundAwardInfo{})->gradeFundBuyCount, 2);
 
     const auto topUp = [&] { return ann.Ask(ActivityHandler::GetActivityList{})->isGetFirstRechargeAward; };
     EXPECT_EQ(topUp(), static_cast<int>(FirstRechargeState::NotRechargeAndNotReceieved));
