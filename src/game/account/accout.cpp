@@ -52,6 +52,7 @@ void Accout::SetUserGameInfo(const Protocol::LoginData& data) {
     _state.vipGrade = data.vipGrade;
     _state.registerTime = data.registerTime;
     _state.prepareRaiseGold = _state.prepareRaiseDiamond = 0;  // the server's balances hold them already
+    ++_state.statementNumber;
 }
 
 void Accout::Forget() {

@@ -45,6 +45,9 @@ public:
     static std::string FormatGold();  // "99999", then in ten thousands: "10.00w"
     static std::string FormatDiamond();
 
+    // Changes whenever a login brings the server's balances, which hold all that was still on its way to the counters.
+    static int statementNumber() { return _state.statementNumber; }
+
     // Won, but not yet credited: whoever lets it fly into the counter takes it, and the flight credits it.
     static int prepareRaiseGold() { return _state.prepareRaiseGold; }
     static int prepareRaiseDiamond() { return _state.prepareRaiseDiamond; }
@@ -92,7 +95,7 @@ private:
     struct State {
         std::string token, nickName = "...", registerTime, guideStep = "-1", channelName = "-1";
         int numberID = 0, portrait = 1, vipGrade = 0, channelType = 0;
-        int diamond = 0, gold = 0, prepareRaiseDiamond = 0, prepareRaiseGold = 0;
+        int diamond = 0, gold = 0, prepareRaiseDiamond = 0, prepareRaiseGold = 0, statementNumber = 0;
         int consumGold = 0, consumDiamond = 0, consumRMB = 0;
         int grade = 0, lastGrade = 0, intergral = 0, battleCnt = 0, failTimes = 0;
         int nextTraining = 1, maxLevelOneGuideStep = 0;

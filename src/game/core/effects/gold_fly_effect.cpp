@@ -32,6 +32,7 @@ void Arrive(Node* icon, int goldNum, bool isDiamond) {
 }
 
 engine::Routine Fly(Ref<Node> icon, Vec3 to, float spawnTime, float flyTime, int goldNum, bool isDiamond) {
+    const int statement = Accout::statementNumber();
     co_await engine::Seconds{spawnTime};
     float progress = 0;
     for (float elapsed = 0; icon && progress <= arrivedPart; elapsed += engine::Time().frame) {
@@ -40,7 +41,7 @@ engine::Routine Fly(Ref<Node> icon, Vec3 to, float spawnTime, float flyTime, int
         co_await engine::NextFrame{};
     }
     if (icon) icon->position(to);
-    Arrive(icon, goldNum, isDiamond);
+    Arrive(icon, statement == Accout::statementNumber() ? goldNum : 0, isDiamond);
 }
 
 engine::Routine ArriveAtOnce(Ref<Node> icon, int goldNum, bool isDiamond) {

@@ -71,7 +71,9 @@ engine::Routine Play(const Currency& currency, Ref<Node> target, Vec3 startPos, 
     Vec3 middle(0);
     if (currency.isDiamond)
         middle = startPos - Vec3(engine::Engine::screenWidth() / 2, engine::Engine::screenHeight() / 2, 0);
+    const int statement = Accout::statementNumber();
     for (int i = 0; i < icons; ++i) {
+        if (statement != Accout::statementNumber()) co_return;  // a new login has brought the rest
         Node* flying = Node::Copy(icon.get());
         if (UIRootManager* root = UIRootManager::instance()) root->AddUI(flying);
         const int x = engine::RandomInt(-spreadRange, spreadRange), y = engine::RandomInt(-spreadRange, spreadRange);
