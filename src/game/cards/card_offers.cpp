@@ -16,7 +16,7 @@ namespace {
 bool OpenOfferOfCard(int cardID, UIBaseWindow* lastWindow, UIBaseWindow* topWindow) {
     for (const auto& offer : ShopController::instance->Cards()) {
         if (offer->cardID != cardID) continue;
-        ShopController::instance->OpenBuyCardPanel(offer, nullptr, lastWindow, topWindow);
+        ShopController::instance->OpenBuyCardPanel(offer, lastWindow, topWindow);
         return true;
     }
     return false;

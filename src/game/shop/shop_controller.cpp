@@ -13,6 +13,7 @@
 #include "game/core/ui/ui_manager.h"
 #include "game/guide/guide_unlock_mgr.h"
 #include "game/rewards/awards/commond_award_helper.h"
+#include "game/rewards/boxes/box_open_panel.h"
 #include "game/shop/offers/sale_promotion_controller.h"
 #include "game/shop/purchase/buy_box_panel.h"
 #include "game/shop/purchase/buy_card_panel.h"
@@ -30,9 +31,7 @@
 namespace ZQ {
 namespace {
 
-using PropReply = Protocol::ServerResponseInterFace::SceneConnector::ShopHandler::BuyCommonProp;
-
-void PayForProp(const PropReply& reply) {
+void PayForProp(const Protocol::ServerResponseInterFace::SceneConnector::ShopHandler::BuyCommonProp& reply) {
     if (reply.costJewel > 0) Accout::ReduceDiamond(reply.costJewel);
     if (reply.costGold > 0) Accout::ReduceGold(reply.costGold);
 }
@@ -60,6 +59,7 @@ ShopController::~ShopController() = default;
 void ShopController::Clear(bool clearInstance) {
     BuyPropsSucceedCallback = nullptr;
     _store->Abandon();
+    if (_boxOpenPanel && _boxOpenPanel->openBoxFinishedFlyAnim) CreditPreparedAmounts();
     ClearBoxOpenPanels();
     for (UIBaseWindow* window : std::initializer_list<UIBaseWindow*>{
              _shopPanel, _goShopUI, _confirmPanel, _buyCardPanel, _buyBoxPanel, _buyGoldPanel, _redundantUI,
@@ -161,6 +161,7 @@ void ShopController::OpenShopUI() {
         _shopPanel->ShowShopToogleBTNs();
     else
         _shopPanel->PlayShopToogleBTNsAnim();
+    _isFromFirstRechargeUI = false;  // else the window that is built after the next battle would take it
     RefreshShopUI();
     RefreshGameinfo();
     _shopPanel->SetBackWindow(_lastWindow, _topWindow);
@@ -235,7 +236,7 @@ void ShopController::VirtualCoinChangeAllShopCellsRefresh() {
 
 // ---- The small windows
 
-void ShopController::OpenBuyCardPanel(std::shared_ptr<ShopCardModel> model, ShopCardCell*, UIBaseWindow* lastWindow,
+void ShopController::OpenBuyCardPanel(std::shared_ptr<ShopCardModel> model, UIBaseWindow* lastWindow,
                                       UIBaseWindow* topWindow) {
     if (OpenAnew(_buyCardPanel, BuyCardPanel::BUY_CARD_PANEL_PREFABL_NAME))
         _buyCardPanel->Init(std::move(model), lastWindow, topWindow);
@@ -310,22 +311,30 @@ void ShopController::OnGoldBuyCallback(int num) {
 
 void ShopController::SendBuyShopProps(int id, int cnt, Action callback) {
     PomeloMsgSender::SendBuyCommonProps(id, cnt, [self = weak_from_this(), callback](const PropReply& reply) {
-        if (self.expired() || NoteIfRefused(reply)) return;
-        PayForProp(reply);
-        if (reply.awardList.present()) CommondAwardHelper::HandleCommondAward(reply.awardList, nullptr);
-        if (callback) callback();
+        if (!self.expired()) OnBuyPropsCallback(reply, callback);
     });
+}
+
+void ShopController::OnBuyPropsCallback(const PropReply& reply, const Action& callback) {
+    if (NoteIfRefused(reply)) return;
+    PayForProp(reply);
+    if (reply.awardList.present()) CommondAwardHelper::HandleCommondAward(reply.awardList, nullptr);
+    if (callback) callback();
 }
 
 void ShopController::SendBuyGoldTimeCard(int id, int cnt, Action callback) {
     PomeloMsgSender::SendBuyGoldTimeCard(id, cnt, [self = weak_from_this(), callback](const PropReply& reply) {
-        if (self.expired() || NoteIfRefused(reply)) return;
-        PayForProp(reply);
-        using enum AwardType;
-        ShopHelper::ShowAwards(ShopHelper::BookAwards(reply.awardList, {Gold, Diamond, TimeKeys, DoubleCards, Horn}),
-                               nullptr);
-        if (callback) callback();
+        if (!self.expired()) OnBuyGoldTimeCardCallback(reply, callback);
     });
+}
+
+void ShopController::OnBuyGoldTimeCardCallback(const PropReply& reply, const Action& callback) {
+    if (NoteIfRefused(reply)) return;
+    PayForProp(reply);
+    using enum AwardType;
+    ShopHelper::ShowAwards(ShopHelper::BookAwards(reply.awardList, {Gold, Diamond, TimeKeys, DoubleCards, Horn}),
+                           nullptr);
+    if (callback) callback();
 }
 
 }  // namespace ZQ

@@ -24,12 +24,19 @@ class GoToShopPanel;
 class GradePackBoxInfoUI;
 class RedundantUI;
 class ShopActivityModel;
-class ShopCardCell;
 class ShopGradePackModel;
 class ShopPanel;
 class Store;
 struct BoxCard;
 struct PurchaseReport;
+namespace Protocol::ServerResponseInterFace::SceneConnector {
+namespace ActivityHandler {
+struct BuyActivityPacks;
+}
+namespace ShopHandler {
+struct BuyCommonProp;
+}
+}  // namespace Protocol::ServerResponseInterFace::SceneConnector
 
 // The door to the shop, and to the windows in which every box of the game is opened. Its parts stand in
 // shop_controller.cpp, shop_controller_boxes.cpp and shop_controller_packs.cpp.
@@ -90,8 +97,7 @@ public:
 
     // ---- The small windows
 
-    void OpenBuyCardPanel(std::shared_ptr<ShopCardModel> model, ShopCardCell* cardCell, UIBaseWindow* lastWindow,
-                          UIBaseWindow* topWindow);
+    void OpenBuyCardPanel(std::shared_ptr<ShopCardModel> model, UIBaseWindow* lastWindow, UIBaseWindow* topWindow);
     void OpenBuyBoxPanel(std::shared_ptr<ShopBoxModel> model);
     void OpenBuyGoldPanel(std::shared_ptr<ShopGoldModel> model);
     void OpenBuyPropNoCountUI(std::shared_ptr<ZQ::ShopPropsModel> model);
@@ -153,6 +159,9 @@ public:
     BoxOpenPanel* FirstInQueue();  // or none
 
 private:
+    using PropReply = Protocol::ServerResponseInterFace::SceneConnector::ShopHandler::BuyCommonProp;
+    using PackReply = Protocol::ServerResponseInterFace::SceneConnector::ActivityHandler::BuyActivityPacks;
+
     void GetShopInfoResponse(const ShopModel::Offers& data, bool showInfo, const Action& callback);
     void GetShopResponse();
     void RefreshTimeComedCallback();
@@ -160,6 +169,9 @@ private:
     bool IsListStale() const;
     bool IsShopShown() const;
 
+    static void OnBuyPropsCallback(const PropReply& reply, const Action& callback);
+    static void OnBuyGoldTimeCardCallback(const PropReply& reply, const Action& callback);
+    void SendBuyActivityPacksCallback(const PackReply& reply, ShopActivityModel& model, const Action& callback);
     void OpenBuyMask();
     void CloseBuyMask();
     void OnDiamondCallback(int num);
@@ -167,6 +179,7 @@ private:
     static engine::Routine OpenItemAwardUI(std::weak_ptr<ShopController> self, std::vector<BoxCard> cards);
     void ShowBoughtBox(const PurchaseReport& report, Action callback);
 
+    static void CreditPreparedAmounts();  // those of a pack, where they cannot fly
     void OnBoxOpened(int seat, const std::vector<BoxCard>& cardList, const Action& callback);
     void ClearBoxOpenPanels();  // the current one and the queue
 

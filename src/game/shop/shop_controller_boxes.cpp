@@ -49,7 +49,9 @@ void ShopController::BuySalePromotionOpenBoxPanel(const std::vector<BoxCard>& ca
 }
 
 void ShopController::OpenShopBoxOpenPanel(const std::vector<BoxCard>& cardList, const ShopBoxModel& model) {
-    if (BoxOpenPanel* window = CreateBoxOpenPanel()) window->BuyBoxOpenBoxPanel(cardList, model.boxId);
+    const bool isTaken = _boxOpenPanel && _boxOpenPanel->filled();
+    BoxOpenPanel* window = isTaken ? CommonCreateBoxOpenPanel() : CreateBoxOpenPanel();
+    if (window) window->BuyBoxOpenBoxPanel(cardList, model.boxId);
 }
 
 void ShopController::SendOpenBox(int seat, Action callback) {

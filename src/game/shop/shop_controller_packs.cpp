@@ -41,16 +41,21 @@ void SettlePack(CostType costType, int cost, const List<ProtocolAwardData>& awar
 }  // namespace
 
 void ShopController::SendBuyActivityPacks(std::shared_ptr<ShopActivityModel> model, Action callback) {
-    PomeloMsgSender::SendBuyActivityPacks(
-        model, [self = WeakSelf<ShopController>(), callback](const auto& reply, auto pack) {
-            const auto shop = self.lock();
-            if (!shop || NoteIfRefused(reply)) return;
-            const auto awards = Convert::ConvertToProtocolAwardDataList(reply.awardList);
-            SettlePack(static_cast<CostType>(reply.costType), reply.cost, awards);
-            pack->isBuy(true);
-            if (callback) callback();
-            shop->ShowPackBought(*pack, CardsAmong(awards));
-        });
+    PomeloMsgSender::SendBuyActivityPacks(model,
+                                          [self = WeakSelf<ShopController>(), callback](const auto& reply, auto pack) {
+                                              if (const auto shop = self.lock())
+                                                  shop->SendBuyActivityPacksCallback(reply, *pack, callback);
+                                          });
+}
+
+void ShopController::SendBuyActivityPacksCallback(const PackReply& reply, ShopActivityModel& model,
+                                                  const Action& callback) {
+    if (NoteIfRefused(reply)) return;
+    const auto awards = Convert::ConvertToProtocolAwardDataList(reply.awardList);
+    SettlePack(static_cast<CostType>(reply.costType), reply.cost, awards);
+    model.isBuy(true);
+    if (callback) callback();
+    ShowPackBought(model, CardsAmong(awards));
 }
 
 void ShopController::ShowPackBought(const ShopActivityModel& model, const std::vector<BoxCard>& cards) {
@@ -169,7 +174,17 @@ void ShopController::ShowBoughtBox(const PurchaseReport& report, Action callback
 }
 
 void ShopController::openBoxFinishedFlyAnim() {
-    if (_shopPanel) _shopPanel->OnFlyDiamondAndGold(Accout::prepareRaiseDiamond(), Accout::prepareRaiseGold());
+    if (_shopPanel)
+        _shopPanel->OnFlyDiamondAndGold(Accout::prepareRaiseDiamond(), Accout::prepareRaiseGold());
+    else
+        CreditPreparedAmounts();
+}
+
+void ShopController::CreditPreparedAmounts() {
+    Accout::RaiseGoldNoFlyAnim(Accout::prepareRaiseGold());
+    Accout::RaiseDiamond(Accout::prepareRaiseDiamond());
+    Accout::ActullayRaiseGold();
+    Accout::ActullayRaiseDiamond();
 }
 
 }  // namespace ZQ

@@ -233,6 +233,18 @@ TEST_F(Shop, ABoxIsOpenedAtOnceAndLeavesNoSceneBehind) {
     EXPECT_TRUE(Until([&] { return FindAll("box_prefab").size() == scenes; }));
 }
 
+TEST_F(Shop, TwoBoxesBoughtAtOnceAreBothShown) {
+    LogInWith(1000, 200);
+    OpenShopAt("boxBTN");
+    Tap(Named("ShopBoxCell", "IDS_Box_2") + "/buy");
+    for (int fingers = 0; fingers < 2; ++fingers)  // before the wait for the reply covers the button
+        Find("BuyBoxPanel/buyBTN")->Get<engine::Button>()->Click();
+    ASSERT_TRUE(Until([] { return FindAll("BoxOpeningPanel").size() == 2; }));
+    for (int taps = 0; taps < 80 && Find("BoxOpeningPanel"); ++taps) TapAt({20, 700}, 1);
+    EXPECT_TRUE(Shows("ShopPanel/jewelText", "140"));
+    EXPECT_TRUE(CanTouch("ShopPanel/backBtn"));
+}
+
 TEST_F(Shop, KeysTrumpetsAndTheGoldCard) {
     LogInWith(0, 250);
     OpenShopAt("propsBtn");
@@ -289,6 +301,17 @@ TEST_F(Shop, APurchaseWhoseReplyIsLostIsNotSentAgain) {
     EXPECT_TRUE(Until([] { return Accout::gold() == 2000; }));
     Wait(3);
     EXPECT_EQ(Accout::diamond(), 190);
+}
+
+TEST_F(Shop, CoinsThatFlyDuringAReconnectAreNotCountedTwice) {
+    LogInWith(1000, 200);
+    OpenShopAt("goldBTN");
+    Tap("ShopGoldCell{24000}/buy");
+    Tap("BuyGoldPanel/buyBTN", 0);
+    ASSERT_TRUE(Until([] { return Accout::diamond() == 0; }));
+    Cut();
+    Wait(8);
+    EXPECT_EQ(Accout::gold(), 25000);
 }
 
 TEST_F(Shop, WhatNothingLeadsTo) {
@@ -461,6 +484,17 @@ TEST_F(ShopStore, AReconnectBehindThePacksBoxDoesNotBringItsGoldTwice) {
     EXPECT_EQ(Accout::gold(), 8000);
 }
 
+TEST_F(ShopStore, ABattleThatTakesThePacksBoxAwayLeavesItsGold) {
+    LogInWith(1000, 200);
+    Tap("ShopButton");
+    Tap(Pack("IDS_Pack_Purse") + "/buyBtn");
+    TakeInTheStore();
+    ShopController::instance->Clear(false);  // a friend has taken up a challenge, and the battle's gold will wait next
+    EXPECT_EQ(Accout::gold(), 8000);
+    EXPECT_EQ(Accout::diamond(), 400);
+    EXPECT_EQ(Accout::prepareRaiseGold(), 0);
+}
+
 TEST_F(ShopStore, TheFirstTopUpIsRewardedOnce) {
     LogInWith(1000, 200);
     Tap("FirstRechargeButton");
@@ -481,6 +515,42 @@ TEST_F(ShopStore, TheFirstTopUpIsRewardedOnce) {
     Tap("FirstRechargePanel/getBtn");
     CloseAwardWindow();
     EXPECT_TRUE(Gone("FirstRechargeButton"));
+}
+
+TEST_F(ShopStore, WhoCameForTheFirstTopUpIsNotLedToDiamondsAgainAfterABattle) {
+    LogInWith(1000, 200);
+    Tap("ShopButton");
+    Tap("ShopPanel/backBtn");
+    Tap("FirstRechargeButton");
+    Tap("FirstRechargePanel/getBtn");
+    Tap("ShopPanel/backBtn");
+    Tap("FirstRechargePanel/closeBtn");
+    Fight(BattleResult::Lose);
+    Tap("GoldButton");
+    EXPECT_TRUE(Sees("ShopGoldCell"));
+}
+
+TEST_F(ShopStore, TheNextAccountHasItsOwnTargetAndPacks) {
+    LogInWith(1000, 200);
+    Tap("ShopButton");
+    Tap(Pack("IDS_Pack_Purse") + "/buyBtn");
+    TakeInTheStore();
+    TurnAllCardsAndLeave();
+    Tap("ShopPanel/backBtn");
+    Tap("SettingButton");
+    Tap("SettingPanel/logoutBtn");
+
+    Answer<ActivityHandler::GetNewRechargeInfo>(
+        R"({"code": 1, "currentRechargeRecordId": 1, "pictureName": "TargetCurtain"})");
+    Tap("iOSLoginBtn");
+    ASSERT_TRUE(Sees("MainUIPanel"));
+    ClosePopups();
+    Tap("NewRechargeButton");
+    EXPECT_TRUE(Shows("progressText", "0/0"));
+    EXPECT_EQ(Find("NewRechargePanel/progress")->Get<engine::Slider>()->value(), 1);  // a goal of 0 is met
+    Tap("NewRechargePanel/closeBtn");
+    Tap("ShopButton");
+    EXPECT_TRUE(Sees(Pack("IDS_Pack_Purse") + "/currencyCostLabel"));
 }
 
 TEST_F(ShopStore, TargetsFollowEachOtherAlsoAfterABattle) {
@@ -519,7 +589,11 @@ TEST_F(ShopStore, TargetsFollowEachOtherAlsoAfterABattle) {
 // ---- Offers and funds
 
 TEST_F(ShopOffers, TheDaysOfferCostsDiamondsGoldOrMoneyOrRunsOut) {
-    LogInWith(100, 200);
+    PrepareNewcomers([](Server::Account& account) { account.info.gold = 100; });
+    Start();
+    Tap("channelLoginBtn");
+    ASSERT_TRUE(Sees("MainUIPanel"));
+    EXPECT_EQ(std::ranges::count(ClosePopups(), "ConditionPurchaseUI"), 1);
     const auto nextDay = [] {
         MoveDate(day);
         Restart();

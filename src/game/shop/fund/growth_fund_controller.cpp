@@ -66,16 +66,18 @@ void GrowthFundController::SendBuyGrowthFundCallback() {
 void GrowthFundController::SendAcquireGradeFundReturn(int acquireGrade, std::function<void()> callback) {
     const auto onReply = [self = WeakSelf<GrowthFundController>(), callback](const auto& response, int grade) {
         const auto controller = self.lock();
-        if (!controller || NoteIfRefused(response)) return;
-        Accout::RaiseDiamond(response.returnJewel);
-        controller->_gradeFundModel->AcquireGradeFundReturnCallback(grade);
-        if (callback) callback();
-        controller->ShowFundReturn(response.returnJewel);
+        if (controller && !NoteIfRefused(response))
+            controller->SendAcquireGradeFundReturnCallback(response.returnJewel, grade, callback);
     };
     PomeloMsgSender::SendAcquireGradeFundReturn(acquireGrade, onReply);
 }
 
-void GrowthFundController::ShowFundReturn(int diamonds) {
+void GrowthFundController::SendAcquireGradeFundReturnCallback(int diamonds, int grade,
+                                                              const std::function<void()>& callback) {
+    Accout::RaiseDiamond(diamonds);
+    _gradeFundModel->AcquireGradeFundReturnCallback(grade);
+    if (callback) callback();
+
     constexpr int noDescription = -1;
     ShopHelper::ShowAwards(
         {std::make_shared<ItemAwardCurrency>(diamonds, CurrencyType::Diamond, ItemAwardType::Currency,

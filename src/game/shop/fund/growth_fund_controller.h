@@ -42,7 +42,7 @@ public:
 
 private:
     void SendBuyGrowthFundCallback();
-    void ShowFundReturn(int diamonds);
+    void SendAcquireGradeFundReturnCallback(int diamonds, int grade, const std::function<void()>& callback);
 
     const std::shared_ptr<GradeFundModel> _gradeFundModel = std::make_shared<GradeFundModel>(*this);
     const std::shared_ptr<EntireFundModel> _entireFundModel = std::make_shared<EntireFundModel>(*this);

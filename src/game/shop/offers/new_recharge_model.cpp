@@ -40,10 +40,14 @@ void NewRechargeModel::OnGetnewRechargeInfoCallback(const Target& reply) {
 
 void NewRechargeModel::SendGetNewRechargeAward() {
     PomeloMsgSender::SendGetNewRechargeAward([self = weak_from_this()](const Protocol::AwardReply& reply) {
-        if (self.expired() || NoteIfRefused(reply)) return;
-        CommondAwardHelper::HandleCommondAward(reply.awardList, nullptr);
-        CoroutineHelper::StartCoroutineBehaviour(AskForNextTarget(self));
+        if (const auto model = self.lock()) model->OnGetnewRechargeAwardCallback(reply);
     });
+}
+
+void NewRechargeModel::OnGetnewRechargeAwardCallback(const Protocol::AwardReply& reply) {
+    if (NoteIfRefused(reply)) return;
+    CommondAwardHelper::HandleCommondAward(reply.awardList, nullptr);
+    CoroutineHelper::StartCoroutineBehaviour(AskForNextTarget(weak_from_this()));
 }
 
 engine::Routine NewRechargeModel::AskForNextTarget(std::weak_ptr<NewRechargeModel> self) {

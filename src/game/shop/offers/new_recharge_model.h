@@ -9,6 +9,9 @@ namespace ZQ {
 
 class NewRechargeController;
 struct ProtocolAwardData;
+namespace Protocol {
+struct AwardReply;
+}
 namespace Protocol::ServerResponseInterFace::SceneConnector::ActivityHandler {
 struct GetNewRechargeInfo;
 }
@@ -37,6 +40,7 @@ private:
     using Target = Protocol::ServerResponseInterFace::SceneConnector::ActivityHandler::GetNewRechargeInfo;
 
     void OnGetnewRechargeInfoCallback(const Target& reply);
+    void OnGetnewRechargeAwardCallback(const Protocol::AwardReply& reply);
     static engine::Routine AskForNextTarget(std::weak_ptr<NewRechargeModel> self);
 
     NewRechargeController& _controller;

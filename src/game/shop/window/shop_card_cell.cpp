@@ -46,7 +46,7 @@ void ShopCardCell::SortBy(CardsSortType order) {
 
 void ShopCardCell::OnBuyClick() {
     if (ShopCardModel::CheckIfCanBuyDesignedCnt(_model->cardRarity, 1))
-        ShopController::instance->OpenBuyCardPanel(_model, this, nullptr, nullptr);
+        ShopController::instance->OpenBuyCardPanel(_model, nullptr, nullptr);
     else
         NoteController::ShowNote(Constant::IDS_History_ExceedMaxBuyCount);
 }

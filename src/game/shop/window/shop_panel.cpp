@@ -80,8 +80,14 @@ void ShopPanel::Created() {
     refreshBTN->clicked.Add(this, &ShopPanel::OnRefreshClick);
     helpBtn->clicked.Add(this, &ShopPanel::OnHelpClick);
     backBtn->clicked.Add(this, &ShopPanel::OnBackClick);
-    Accout::OnGoldChanged.Add(this, [this] { OnGoldChanged(); });
-    Accout::OnDiamondChanged.Add(this, [this] { OnDiamondChanged(); });
+    Accout::OnGoldChanged.Add(this, [this] {
+        RefreshGameinfo();
+        OnGoldChangedRefreshBuyPanel();
+    });
+    Accout::OnDiamondChanged.Add(this, [this] {
+        RefreshGameinfo();
+        OnDiamondChangedRefreshBuyPanel();
+    });
 }
 
 void ShopPanel::Destroyed() {
@@ -323,13 +329,11 @@ void ShopPanel::RefreshShopCost(const ShopModel& shopModel) {
     refreshLeftCount->text(Str(shopModel.refreshCnt()));
 }
 
-void ShopPanel::OnGoldChanged() {
-    RefreshGameinfo();
+void ShopPanel::OnGoldChangedRefreshBuyPanel() {
     if (BuyCardPanel* card = Shop().buyCardPanel(); card && card->running()) card->Refresh();
 }
 
-void ShopPanel::OnDiamondChanged() {
-    RefreshGameinfo();
+void ShopPanel::OnDiamondChangedRefreshBuyPanel() {
     if (BuyBoxPanel* box = Shop().buyBoxPanel(); box && box->running()) box->RefreshCostUI();
     if (BuyGoldPanel* gold = Shop().buyGoldPanel(); gold && gold->running()) gold->Refresh();
 }

@@ -68,8 +68,8 @@ private:
     void SwitchFiltersOff();
     void OnPopupBtnClick();
 
-    void OnGoldChanged();
-    void OnDiamondChanged();
+    void OnGoldChangedRefreshBuyPanel();
+    void OnDiamondChangedRefreshBuyPanel();
     void FlyGold(int amount, int offset);
     void FlyDiamonds(int amount, int offset);
     void OnRefreshClick();
