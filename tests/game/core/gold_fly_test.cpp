@@ -11,6 +11,7 @@
 #include "game/core/effects/gold_fly_effect_helper.h"
 #include "game/core/pool/pool_mgr.h"
 #include "game_screen.h"
+#include "net/messages/login.h"
 
 namespace ZQ {
 namespace {
@@ -117,6 +118,16 @@ TEST_F(FlyingCoins, BringTheAmountWhateverHappens) {
         EXPECT_EQ(Accout::diamond() - diamonds, 7);
         EXPECT_TRUE(Icons().empty());
     }
+}
+
+TEST_F(FlyingCoins, BringNothingThatALoginHasBroughtMeanwhile) {
+    Begin(GoldFlyEffectHelper::PlayGoldEffect(purse, middle, 1000));
+    Wait(0.2f);  // some are out, the others are still to come
+    Accout::SetUserGameInfo({.gold = 1000});
+    Wait(2);
+    EXPECT_EQ(Accout::gold(), 1000);
+    EXPECT_TRUE(Icons().empty());
+    Accout::Forget();
 }
 
 TEST_F(FlyingCoins, DiamondsSpreadAroundTheirStart) {

@@ -303,17 +303,6 @@ TEST_F(Shop, APurchaseWhoseReplyIsLostIsNotSentAgain) {
     EXPECT_EQ(Accout::diamond(), 190);
 }
 
-TEST_F(Shop, CoinsThatFlyDuringAReconnectAreNotCountedTwice) {
-    LogInWith(1000, 200);
-    OpenShopAt("goldBTN");
-    Tap("ShopGoldCell{24000}/buy");
-    Tap("BuyGoldPanel/buyBTN", 0);
-    ASSERT_TRUE(Until([] { return Accout::diamond() == 0; }));
-    Cut();
-    Wait(8);
-    EXPECT_EQ(Accout::gold(), 25000);
-}
-
 TEST_F(Shop, WhatNothingLeadsTo) {
     Set("scene", "Developer");
     LogInWith(1000, 200);
