@@ -430,7 +430,7 @@ TEST_F(ActivitiesHub, ATierOfEachIsReachedThroughItsGoButton) {
 
     Tap("ActivityBtn[2]");
     Tap("TotalRechargeCell/goForward");
-    if (Sees("RedundantPanel", 1)) Tap("RedundantPanel/confirmBtn");  // the card that was bought may have no next level
+    if (Sees("RedundantPanel", 1)) Tap("RedundantPanel/confirmBtn");  // spare copies are sold on entering
     Tap("ShopDiamondCell/buy");
     Tap("TestStorePanel/takeBtn");
     Wait(3);
