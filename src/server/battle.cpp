@@ -16,6 +16,7 @@
 #include "server/battle_awards.h"
 #include "server/battle_plan.h"
 #include "server/career.h"
+#include "server/championship.h"
 #include "server/history.h"
 #include "server/holdings.h"
 #include "server/simulated.h"
@@ -140,7 +141,9 @@ void Battle::Prepare() {
     for (const Side& side : _sides) {
         const int seat = &side == &_sides[0] ? 1 : 2;
         const bool isEqual = _gameMode == GAME_MODE_CLIENT::UNION_MATCH_ONE_EQUAL;
-        const auto& info = _start.playerInfoList.emplace_back(InfoOf(*side.account, seat, isEqual));
+        auto& info = _start.playerInfoList.emplace_back(InfoOf(*side.account, seat, isEqual));
+        if (_gameMode >= GAME_MODE_CLIENT::CHAMPIONSHIP_RANDOM)  // the versus screen shows wins in place of points
+            info.integral = VictoriesInChampionship(*side.account);
         if (side.isSimulated)
             for (Protocol::Command& command : PlanBattle(world(), _row, info))
                 _upcoming.emplace(command.executeFrame, std::move(command));
@@ -276,6 +279,7 @@ void Battle::Settle(bool isDoubtful) {
                                                &side == &_sides[0] ? 1 : 2, result, told.changeIntegral, formerGrade,
                                                gold, 0, side.isSimulated});
         CountBattle(*side.account, static_cast<int>(_gameMode), IsWin(*side.result));
+        if (_gameMode >= GAME_MODE_CLIENT::CHAMPIONSHIP_RANDOM) CountChampionshipBattle(*side.account, *side.result);
     }
     AddToHistory(world(), std::move(finished));
     for (const Side& side : _sides) Push(ClientOf(side), _gameOver);

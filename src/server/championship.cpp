@@ -4,6 +4,7 @@
 #include <set>
 
 #include "net/messages/championship.h"
+#include "net/messages/fight.h"
 #include "server/awards.h"
 #include "server/find.h"
 #include "server/holdings.h"
@@ -22,14 +23,21 @@ struct Run {
     bool isEnrolled = false, isAwardTaken = false;
     int victories = 0, life = 0, boughtLives = 0;
     std::set<int> taken;  // single awards
+    int number = 0;       // of runs before this one
 };
-BOOST_DESCRIBE_STRUCT(Run, (), (isEnrolled, isAwardTaken, victories, life, boughtLives, taken))
+BOOST_DESCRIBE_STRUCT(Run, (), (isEnrolled, isAwardTaken, victories, life, boughtLives, taken, number))
 
 bool IsOver(const Run& run, const State& state) { return run.life < 1 || run.victories >= state.totalVictoryCount; }
+
+int ModeOf(const Run& run, int firstMode) {
+    constexpr int lowest = static_cast<int>(GAME_MODE_CLIENT::CHAMPIONSHIP_RANDOM), modes = 3;
+    return lowest + (firstMode - lowest + run.number) % modes;
+}
 
 State StateOf(Account& account) {
     State state = account.world.Starter<ChampionshipHandler::InitChampionship>();
     const Run& run = account.Of<Run>();
+    state.gameMode = ModeOf(run, state.gameMode);
     if (!run.isEnrolled) return state;
     state.gaming = 1;
     state.life = run.life;
@@ -48,7 +56,7 @@ State TellRun(Session& session, const ChampionshipHandler::InitChampionship&) {
     const auto isOpen = [&](const auto& single) { return single.index <= run.victories && !single.acquired; };
     const auto& singles = state.singleAwardList;
     if (!run.isAwardTaken || std::any_of(singles.begin(), singles.end(), isOpen)) return state;
-    run = {};
+    run = {.number = run.number + 1};
     return StateOf(*session.account);
 }
 
@@ -58,7 +66,8 @@ ChampionshipHandler::SignUpCurrentChampionship::Reply Enrol(Session& session,
     const State state = StateOf(account);
     if (state.gaming) return Refuse(notPossible);
     if (!PayDiamonds(account, state.costJewel)) return Refuse(tooFewDiamonds);
-    account.Of<Run>() = {.isEnrolled = true, .life = state.life};
+    Run& run = account.Of<Run>();
+    run = {.isEnrolled = true, .life = state.life, .number = run.number};
     return Done;
 }
 
@@ -114,14 +123,14 @@ bool MayFightInChampionship(Account& account, int gameMode) {
     return state.gaming && state.gameMode == gameMode && !IsOver(account.Of<Run>(), state);
 }
 
-void CountChampionshipBattle(Account& account, bool isWon) {
+void CountChampionshipBattle(Account& account, BattleResult result) {
     Run& run = account.Of<Run>();
     if (!run.isEnrolled) return;
-    if (isWon)
-        ++run.victories;
-    else
-        --run.life;
+    if (IsWin(result)) ++run.victories;
+    if (IsLoss(result)) --run.life;
 }
+
+int VictoriesInChampionship(Account& account) { return account.Of<Run>().victories; }
 
 void AnswerChampionship() {
     Handle<ChampionshipHandler::InitChampionship>(TellRun);

@@ -4,8 +4,10 @@
 #include <array>
 
 #include "base/text.h"
+#include "data/card_helper.h"
 #include "data/tables/activities.h"
 #include "data/tables/battle.h"
+#include "data/tables/cards.h"
 #include "data/tables/general.h"
 #include "data/tables/modes.h"
 #include "server/awards.h"
@@ -66,7 +68,19 @@ TowerHandler::StartTower::Reply StartClimb(Session& session, const TowerHandler:
     return Done;
 }
 
-// The way to the top leaves a box's cards when it is gone for the first time.
+// The rarest of a box that is the better the harder the tower; as many kinds as the end window shows.
+List<Protocol::Card> CardsAtTheTop(Account& account, int difficulty) {
+    constexpr std::size_t kinds = 2;
+    List<Protocol::Card> cards = OpenBox(account.world, difficulty + 1, account.info.grade);
+    std::ranges::stable_sort(cards, std::greater{}, [](const Protocol::Card& card) {
+        const SDCard* row = CardHelper::GetSDCardElement(card.cid, 1);
+        return row ? row->Rarity : 0;
+    });
+    cards.resize(std::min(cards.size(), kinds));
+    return cards;
+}
+
+// The way to the top leaves cards when it is gone for the first time.
 TowerHandler::FinishTowerWave::Reply FinishWave(Session& session, const TowerHandler::FinishTowerWave& request) {
     Account& account = *session.account;
     Climb& climb = account.Of<Climb>();
@@ -75,7 +89,8 @@ TowerHandler::FinishTowerWave::Reply FinishWave(Session& session, const TowerHan
         return Refuse(notPossible);
     climb.wave = request.wave;
 
-    List<Protocol::Award> awards{};
+    List<Protocol::Award> awards;
+    awards.present(true);  // without a list the client forgets what the climb has brought
     const auto add = [&](AwardType type, int amount, int probability) {
         if (amount > 0 && session.world.Random(100) < probability) awards.push_back(AwardOf(type, amount));
     };
@@ -86,7 +101,7 @@ TowerHandler::FinishTowerWave::Reply FinishWave(Session& session, const TowerHan
     int& isDone = climb.done[climb.difficulty - 1];
     if (climb.wave == static_cast<int>(waves.size()) && !std::exchange(isDone, true)) {
         awards.push_back(AwardOf(AwardType::Card, 1));
-        awards.back().cardList = OpenBox(session.world, climb.difficulty, account.info.grade);
+        awards.back().cardList = CardsAtTheTop(account, climb.difficulty);
     }
     return {Done, HandOver(account, awards)};
 }

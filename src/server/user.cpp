@@ -8,7 +8,6 @@
 #include "net/messages/fight.h"
 #include "server/box.h"
 #include "server/career.h"
-#include "server/championship.h"
 #include "server/daily.h"
 #include "server/friend.h"
 #include "server/guild.h"
@@ -99,9 +98,7 @@ void CountBattle(Account& account, int gameMode, bool isWon) {
     Count(account, Deed::FinishBattle);
     if (isWon) Count(account, Deed::WinBattle);
     const auto mode = static_cast<GAME_MODE_CLIENT>(gameMode);
-    if (mode >= GAME_MODE_CLIENT::CHAMPIONSHIP_RANDOM)
-        CountChampionshipBattle(account, isWon);
-    else if (mode != GAME_MODE_CLIENT::ONE_VERSUS_ONE)
+    if (mode != GAME_MODE_CLIENT::ONE_VERSUS_ONE && mode < GAME_MODE_CLIENT::CHAMPIONSHIP_RANDOM)
         Count(account, Deed::FriendBattle);
     if (isWon) LeaveBox(account);
 }

@@ -4,7 +4,6 @@
 #include "net/messages/championship.h"
 #include "net/messages/tower.h"
 #include "net/messages/training.h"
-#include "server/career.h"
 #include "server/championship.h"
 #include "server_fixture.h"
 
@@ -70,6 +69,7 @@ TEST_F(ModesTest, TheTowerPaysWaveByWave) {
         for (const auto& award : reply->awardList) {
             if (award.awardType == static_cast<int>(AwardType::Gold)) gold += award.awardDetail;
             hasCards |= !award.cardList.empty();
+            EXPECT_LE(award.cardList.size(), 2u);
         }
     }
     EXPECT_EQ(Info().gold, ann.info.gold + gold);
@@ -83,13 +83,21 @@ TEST_F(ModesTest, TheTowerPaysWaveByWave) {
     EXPECT_EQ(ann.Ask(TowerHandler::StartTower{1})->code, 1);
 }
 
+TEST_F(ModesTest, AWaveWithoutAwardsSendsAnEmptyList) {
+    server.Do([](Server::World&) { SDTowerWave::table.Read("[]"); });
+    ann.Ask(TowerHandler::StartTower{1});
+    const auto awards = ann.Ask(TowerHandler::FinishTowerWave{1, {}})->awardList;
+    EXPECT_TRUE(awards.present() && awards.empty());
+    server.Do([](Server::World&) { SDTowerWave::table.LoadData(); });
+}
+
 TEST_F(ModesTest, AChampionshipRunEndsWithItsLastAward) {
     const auto state = [&] { return *ann.Ask(ChampionshipHandler::InitChampionship{}); };
-    const auto fight = [&](bool isWon) {
+    const auto fight = [&](BattleResult result) {
         server.Do([&](Server::World& world) {
             Server::Account& account = *world.FindAccount(ann.info.numberID);
             EXPECT_TRUE(Server::MayFightInChampionship(account, 6));
-            Server::CountBattle(account, 6, isWon);
+            Server::CountChampionshipBattle(account, result);
         });
     };
     EXPECT_EQ(state().increaseLifeCostJewels.size(), static_cast<std::size_t>(state().totalVictoryCount));
@@ -98,13 +106,14 @@ TEST_F(ModesTest, AChampionshipRunEndsWithItsLastAward) {
     EXPECT_EQ(ann.Ask(ChampionshipHandler::SignUpCurrentChampionship{})->code, 0);
     EXPECT_EQ(Info().jewel, ann.info.jewel - 20);
 
-    for (const bool isWon : {true, false, true, false, true, false}) fight(isWon);
+    using enum BattleResult;
+    for (const BattleResult result : {Win, Lose, Draw, PerfectWin, PerfectLose, Win, Lose}) fight(result);
     EXPECT_EQ(state().life, 0);
     EXPECT_EQ(state().currentVictoryCount, 3);
     EXPECT_EQ(ann.Ask(ChampionshipHandler::IncreaseLife{})->increaseLifeCount, 1);
     EXPECT_EQ(Info().jewel, ann.info.jewel - 20 - 40);
     EXPECT_EQ(ann.Ask(ChampionshipHandler::AcquireFinalAward{})->code, 0);  // there is a life again
-    fight(false);
+    fight(Lose);
 
     const auto awards = ann.Ask(ChampionshipHandler::GetFinalAwardByVictoryCount{{0, 3, 5, 9}});
     EXPECT_EQ(awards->victoryCountAwardListPairList.size(), 3u);
@@ -123,6 +132,9 @@ TEST_F(ModesTest, AChampionshipRunEndsWithItsLastAward) {
     EXPECT_EQ(ann.Ask(ChampionshipHandler::AcquireSingleAward{1})->code, 0);
     EXPECT_EQ(state().gaming, 0);  // the next run may begin
     EXPECT_EQ(state().life, 3);
+    EXPECT_EQ(state().gameMode, 7);
+    EXPECT_EQ(ann.Ask(ChampionshipHandler::SignUpCurrentChampionship{})->code, 1);
+    EXPECT_EQ(state().gameMode, 7);
 }
 
 }  // namespace

@@ -2,14 +2,17 @@
 
 #include <array>
 
+#include "battle/frame/a_star_util.h"
 #include "battle/frame/fight_common_mgr.h"
 #include "battle/frame/state_hash.h"
 #include "battle/match/building_mgr.h"
 #include "battle/match/one_versus_one_battle_mgr.h"
 #include "battle/match/player_mgr.h"
 #include "battle/units/character_mgr.h"
+#include "battle/units/team_helper.h"
 #include "battle/view.h"
 #include "data/tables/battle.h"
+#include "data/tables/cards.h"
 
 namespace ZQ {
 
@@ -41,6 +44,22 @@ BattleMgr::BattleMgr()
 
 BattleMgr::~BattleMgr() {
     if (instance == this) instance = nullptr;
+}
+
+void BattleMgr::InitPlayer(const Player* except) {
+    const auto cell = [this](PlayerSeat seat) -> AStarNode* {
+        if (seat != PlayerSeat::Left_1 && seat != PlayerSeat::Right_1) return nullptr;
+        const auto& place = seat == PlayerSeat::Left_1 ? _sdBattle.SubstrateA : _sdBattle.SubstrateB;
+        return place.size() < 2 ? nullptr : AStarUtil::GetAStarNode(place[0], place[1]);
+    };
+    for (Player* player : PlayerMgr::instance->playerList()) {
+        if (player == except) continue;
+        player->InitGold(_sdBattle.GoldOrigin);
+        player->InitCrystal(_sdBattle.CrystalOrigin, _sdBattle.CrystalCardId);
+        player->SetVirtualCharacte(CharacterMgr::instance->CreateCharacter(player, cell(player->seat()),
+                                                                           SDCard::GetElement(_sdBattle.SubstrateId)));
+    }
+    for (Team* team : TeamHelper::instance->teamList()) team->InitHP(_sdBattle.MaxHp);
 }
 
 void BattleMgr::Update(int frame) { PlayerMgr::instance->Update(frame); }

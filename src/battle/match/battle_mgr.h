@@ -9,6 +9,7 @@
 
 namespace ZQ {
 
+class Player;
 struct SDBattle;
 
 // The rules of a battle, which differ by its type. The first object of the simulation: waves and salary come before the
@@ -47,6 +48,8 @@ public:
     Notification<> OnSpawnArmy;  // after each wave
 
 protected:
+    void InitPlayer(const Player* except = nullptr);  // gold, crystal and carriers of skills, and the life of all sides
+
     const SDBattle& _sdBattle;
     int _curWave = 0;
     int _maxWave;

@@ -3,15 +3,12 @@
 #include <algorithm>
 
 #include "base/log.h"
-#include "battle/frame/a_star_util.h"
 #include "battle/frame/lock_step_helper.h"
 #include "battle/frame/state_hash.h"
 #include "battle/match/building_mgr.h"
 #include "battle/match/player_mgr.h"
 #include "battle/units/character_mgr.h"
-#include "battle/units/team_helper.h"
 #include "data/tables/battle.h"
-#include "data/tables/cards.h"
 
 namespace ZQ {
 
@@ -24,21 +21,6 @@ void OneVersusOneBattleMgr::Init() {
     UpdateWaveInfo();
     _maxGameFrame = LockStepHelper::ConvertTimeToFrame(CalculateMaxGameTime()) - 1;
     InitPlayer();
-}
-
-void OneVersusOneBattleMgr::InitPlayer() {
-    const auto cell = [this](PlayerSeat seat) -> AStarNode* {
-        if (seat != PlayerSeat::Left_1 && seat != PlayerSeat::Right_1) return nullptr;
-        const auto& place = seat == PlayerSeat::Left_1 ? _sdBattle.SubstrateA : _sdBattle.SubstrateB;
-        return place.size() < 2 ? nullptr : AStarUtil::GetAStarNode(place[0], place[1]);
-    };
-    for (Player* player : PlayerMgr::instance->playerList()) {
-        player->InitGold(_sdBattle.GoldOrigin);
-        player->InitCrystal(_sdBattle.CrystalOrigin, _sdBattle.CrystalCardId);
-        player->SetVirtualCharacte(CharacterMgr::instance->CreateCharacter(player, cell(player->seat()),
-                                                                           SDCard::GetElement(_sdBattle.SubstrateId)));
-    }
-    for (Team* team : TeamHelper::instance->teamList()) team->InitHP(_sdBattle.MaxHp);
 }
 
 void OneVersusOneBattleMgr::Update(int frame) {

@@ -14,7 +14,6 @@ public:
     int goldPerSecond() const { return _goldPerSecond; }
 
 private:
-    void InitPlayer();
     void UpdateWaveInfo();
     void GenerateNextWave();
     int CalculateMaxGameTime() const;  // ms

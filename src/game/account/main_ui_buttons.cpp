@@ -20,6 +20,8 @@
 #include "game/guide/ui_guide_mgr.h"
 #include "game/guild/consortia_controller.h"
 #include "game/modes/academy/war_academy_controller.h"
+#include "game/modes/championship/championship_controller.h"
+#include "game/modes/tower/tower_panel_controller.h"
 #include "game/profile/arena_controller.h"
 #include "game/profile/player_info_controller.h"
 #include "game/profile/ranking_controller.h"
@@ -115,11 +117,11 @@ void MainUI::OnBattleStartClick() {
 
 void MainUI::OnHeroTestClick() {
     if (IsLocked(heroTest)) return;
-    // PENDING(modes): TowerPanelController AttemptOpenTowerPanel(this)
+    if (const auto tower = TowerPanelController::instance) tower->AttemptOpenTowerPanel(this);
 }
 
 void MainUI::OnChampionBtnClick() {
-    // PENDING(modes): ChampionshipController AttempOpenChampionUI(this)
+    if (const auto championship = ChampionshipController::instance) championship->AttempOpenChampionUI(this);
 }
 
 void MainUI::OnShowCardClick() {

@@ -23,6 +23,7 @@
 #include "game/guide/ui_guide_mgr.h"
 #include "game/guild/consortia_controller.h"
 #include "game/match/matching/match_state.h"
+#include "game/modes/championship/championship_controller.h"
 #include "game/profile/arena_controller.h"
 #include "game/profile/ladder/arena_ui.h"
 #include "game/profile/ladder/arena_upgrade_ui.h"
@@ -97,8 +98,7 @@ void MainUIController::OnFirstData() {
     CreateMainPools();
     _inited = true;
     OpenMainUI();
-    // PENDING(modes): when ChampionshipController's battleResult is not Default: CheckIfChampionshipWin,
-    // CheckIfSendGetNextWinAward, AttempOpenChampionUI(_mainUI), AttempPlayBattleWinAnim, then set it back to Default
+    if (const auto championship = ChampionshipController::instance) championship->ShowBattleResult(_mainUI);
     QuickEventListener::instance->SetUserInfo();
     ChannelSDK::EnterGame(QuickEventListener::instance->GetGameRoleInfo());
     EventMgr::instance->TriggerAction(EventName::OnMainUIOpened);
@@ -117,7 +117,7 @@ void MainUIController::ReConnect() {
     // PENDING(social): FriendUIController::instance->SendServerInitFriendsList()
     if (const auto guild = ConsortiaController::instance) guild->SendInitMyConsortiaInfo();
     // PENDING(social): ScreenAnnounceController::instance->Reconnect()
-    // PENDING(modes): ChampionshipController::instance->GetDataFromServer()
+    if (const auto championship = ChampionshipController::instance) championship->GetDataFromServer();
     if (_mainUI) GetBoxList();
     _needReconnect = false;
 }

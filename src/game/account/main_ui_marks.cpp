@@ -13,6 +13,8 @@
 #include "game/cards/card_ui_controller.h"
 #include "game/core/ui/tools.h"
 #include "game/guild/consortia_controller.h"
+#include "game/modes/championship/championship_controller.h"
+#include "game/modes/championship/championship_model.h"
 #include "game/rewards/gifts/nested_box_controller.h"
 #include "game/rewards/props/knapsack_controller.h"
 #include "game/shop/fund/growth_fund_controller.h"
@@ -33,6 +35,11 @@ engine::Routine DrawWhenArrived(engine::Ref<MainUI> window, bool (*hasArrived)()
 const ConditionPurchaseModel* LimitedOffer() {
     const auto& offers = ConditionPurchaseController::instance;
     return offers ? offers->conditionPurchaseModel() : nullptr;
+}
+
+const ChampionshipModel* Championship() {
+    const auto& controller = ChampionshipController::instance;
+    return controller ? controller->championshipModel() : nullptr;
 }
 
 }  // namespace
@@ -89,9 +96,9 @@ void MainUI::RefreshShopRedDot() {
 void MainUI::RefreshChampionshipTip() {
     if (IsLocked(adventure)) return championshipTipObj->active(false);
     if (std::exchange(_isChampionshipCoroutine, true)) return;
-    const auto hasArrived = [] { return true; };  // PENDING(modes): the championship's data has arrived
+    const auto hasArrived = [] { return !Championship() || Championship()->getChampionshipDataSuccess(); };
     WhenArrived(hasArrived, [this] {
-        championshipTipObj->active(false);  // PENDING(modes): the player is in a championship match
+        championshipTipObj->active(Championship() && Championship()->isInChampionshipMatch());
         _isChampionshipCoroutine = false;
     });
 }

@@ -9,7 +9,7 @@
 #include "game/app/coroutine_helper.h"
 #include "game/app/level_load_controller.h"
 #include "game/core/ui/note_controller.h"
-#include "game/modes/tower_climb_game_mgr.h"
+#include "game/modes/tower/tower_climb_game_mgr.h"
 #include "game/profile/player_info_controller.h"
 #include "net/messages/tower.h"
 #include "net/network_helper.h"

@@ -18,4 +18,6 @@ void ServerAlarm::Release() {
     if (timer && AccurateTimerMgr::instance) AccurateTimerMgr::instance->ReleaseTimer(timer);
 }
 
+long long ServerAlarm::leftTime() const { return _timer ? _timer->leftTime() : 0; }
+
 }  // namespace ZQ

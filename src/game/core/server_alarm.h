@@ -16,6 +16,7 @@ public:
     // In place of the former one. A moment (ms since 1970) that is not ahead sets none.
     void Set(long long moment, std::function<void()> action);
     void Release();
+    long long leftTime() const;  // ms, as of the latest frame; 0 when none is set
 
 private:
     std::shared_ptr<AccurateTimer> _timer;

@@ -40,6 +40,7 @@
 #include "game/match/sub_strate_group.h"
 #include "game/match/sub_strate_home_base.h"
 #include "game/modes/academy/war_academy_game_mgr.h"
+#include "game/modes/tower/tower_climb_battle_mgr.h"
 #include "game/profile/player_info_controller.h"
 #include "game/rewards/boxes/box_scene_mgr.h"
 #include "net/messages/fight.h"
@@ -90,8 +91,7 @@ bool GameMgr::multiPlayerMode() const {
 bool GameMgr::isReconneting() const { return CurrentState() == GameStateType::Reconneting; }
 
 bool GameMgr::towerCanOpenGameEnd() const {
-    // PENDING(modes): || the TowerClimbBattleMgr's getFinishTowerWaveDataSucess
-    return _accumulateTimeComed;
+    return _accumulateTimeComed || TowerClimbBattleMgr::getFinishTowerWaveDataSucess();
 }
 
 engine::Node* GameMgr::OpenBattleWindow(std::string_view name) {

@@ -1,7 +1,13 @@
 namespace ZQ {
 
 void RegisterAcademy();
+void RegisterChampionship();
+void RegisterTower();
 
-void RegisterModes() { RegisterAcademy(); }
+void RegisterModes() {
+    RegisterAcademy();
+    RegisterChampionship();
+    RegisterTower();
+}
 
 }  // namespace ZQ

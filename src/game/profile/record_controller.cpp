@@ -13,6 +13,8 @@
 #include "game/app/game_state_controller.h"
 #include "game/app/level_load_controller.h"
 #include "game/core/ui/ui_manager.h"
+#include "game/modes/championship/championship_controller.h"
+#include "game/modes/championship/championship_record_panel.h"
 #include "game/profile/records/record_game_mgr.h"
 #include "game/profile/records/record_game_panel.h"
 #include "game/profile/records/record_model.h"
@@ -53,7 +55,9 @@ void RecordController::AddLikeNum(const Protocol::TVHistory& entry) { _recordMod
 
 void RecordController::RefreshCellData(int recordId) {
     if (_recordUI) _recordUI->RefreshVote(recordId);
-    // PENDING(modes): the ChampionshipRecordPanel, when there is one: RefreshVote(recordId)
+    const auto championship = ChampionshipController::instance;
+    if (championship && championship->championshipRecordPanel)
+        championship->championshipRecordPanel->RefreshVote(recordId);
 }
 
 // ---- A replay

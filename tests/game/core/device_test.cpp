@@ -12,9 +12,12 @@
 #include "game/core/device/notification_helper.h"
 #include "game/core/pool/pool_mgr.h"
 #include "game/core/ui/tools.h"
-#include "game/modes/championship_controller.h"
+#include "game/modes/championship/championship_controller.h"
+#include "game/modes/championship/championship_model.h"
 #include "game/rewards/boxes/box_controller.h"
 #include "game_screen.h"
+#include "net/messages/championship.h"
+#include "net/scene_server_time_mgr.h"
 #include "temp_path.h"
 
 namespace ZQ {
@@ -77,7 +80,10 @@ TEST_F(Reminders, TellWhatWillBeReady) {
     BoxController::instance->AddBox(std::make_shared<Box>(7, 3600, 1, 1, 2));
     TavernController::instance->tavernModel().normalWine.Init(-1500, 1, false);
     TavernController::instance->tavernModel().rareWine.Init(60999, 1, false);
-    ChampionshipController::instance->championshipModel()->matchStart = 90;
+    ChampionshipReply::InitChampionship enrolled;
+    enrolled.code = enrolled.gaming = 1;
+    enrolled.todayOpenTimestamp = Str(SceneServerTimeMgr::instance->serverTime() + 90'000);
+    ChampionshipController::instance->championshipModel()->SendInitChampionshipInfoCallback(enrolled);
     EXPECT_THAT(Pause(), ElementsAre("1: 3600", "3: 60", "4: 86400", "5: 90"));
     const auto& box = Host::Current().calls.front().arguments;
     EXPECT_THAT(box[1], testing::HasSubstr("Wooden box"));

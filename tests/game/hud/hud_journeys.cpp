@@ -440,7 +440,6 @@ TEST_F(Hud, SixteenChatsAreEnough) {
     EXPECT_FALSE(Find("talkPanel"));
 }
 
-// PENDING(modes): a journey in which the tower shows no side buttons, no chat, a locked switch and the waves to come
 TEST_F(Hud, AReplayShowsTheHandAndTakesNoOrders) {
     Begin();
     BuildTroops(1);

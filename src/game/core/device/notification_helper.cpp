@@ -8,7 +8,8 @@
 #include "data/tables/rewards.h"
 #include "engine/host.h"
 #include "game/activities/tavern/tavern_controller.h"
-#include "game/modes/championship_controller.h"
+#include "game/modes/championship/championship_controller.h"
+#include "game/modes/championship/championship_model.h"
 #include "game/rewards/boxes/box_controller.h"
 #include "net/messages/tavern.h"
 

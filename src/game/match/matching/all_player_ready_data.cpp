@@ -10,6 +10,7 @@
 #include "game/app/battle_scene.h"
 #include "game/match/friend_match_game_mgr.h"
 #include "game/match/one_versus_one_game_mgr.h"
+#include "game/modes/championship/champion_ships_game_mgr.h"
 #include "server/history.h"
 
 namespace ZQ {
@@ -18,8 +19,7 @@ namespace {
 GameMgr* CreateManagerFor(const std::string& battleID) {
     const SDBattle* row = SDBattle::GetElement(battleID);
     if (row && row->BattleType == "friendMatch") return GameMgr::Create<FriendMatchGameMgr>(battleID);
-    // PENDING(modes): if (row && FightCommonMgr::isChampionShips(row->BattleType)) return
-    // GameMgr::Create<ChampionShipsGameMgr>(battleID);
+    if (row && FightCommonMgr::isChampionShips(row->BattleType)) return GameMgr::Create<ChampionShipsGameMgr>(battleID);
     return GameMgr::Create<OneVersusOneGameMgr>(battleID);
 }
 

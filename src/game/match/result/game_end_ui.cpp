@@ -20,6 +20,7 @@
 #include "game/match/result/battle_result_effect.h"
 #include "game/match/result/game_end_animation_callback.h"
 #include "game/match/result/won_box.h"
+#include "game/modes/tower/tower_climb_battle_mgr.h"
 #include "game/rewards/boxes/box.h"
 #include "game/rewards/boxes/box_scene_mgr.h"
 
@@ -34,8 +35,11 @@ struct TowerAwards {
 };
 
 TowerAwards AwardsOfTheClimb() {
-    // PENDING(modes): awardGold, awardDiamond and the numbers of cardList, of the TowerClimbBattleMgr
-    return {};
+    const TowerClimbBattleMgr* climb = TowerClimbBattleMgr::Current();
+    if (!climb) return {};
+    TowerAwards awards{climb->awardGold(), climb->awardDiamond(), {}};
+    for (const ProtocolCardData& card : climb->cardList()) awards.cardNumbers.push_back(card.cid);
+    return awards;
 }
 
 // What the climb has credited is taken back, so that the main screen can let it fly in.
@@ -45,6 +49,7 @@ void HoldBackForMainScreen(const TowerAwards& awards) {
         Accout::ReduceDiamond(gained);
     Accout::PrepareRaiseGold(awards.gold);
     Accout::PrepareRaiseDiamond(awards.diamond);
+    if (TowerClimbBattleMgr* climb = TowerClimbBattleMgr::Current()) climb->SetAwardsTaken();
 }
 
 void ShowTowerCard(int cardNumber, engine::Node* slot, engine::Label* name) {

@@ -8,6 +8,8 @@
 #include "game/account/accout.h"
 #include "game/app/game_state_controller.h"
 #include "game/core/ui/note_controller.h"
+#include "game/modes/championship/championship_controller.h"
+#include "game/modes/championship/championship_model.h"
 #include "game/profile/record_controller.h"
 #include "net/messages/fight.h"
 #include "net/network_helper.h"
@@ -86,8 +88,8 @@ void RecordModel::GetTvListCallback(const HistoryReply::GetTVList& reply, int gr
 
 void RecordModel::GetChampionshipTVList() {
     constexpr int allGrades = -1;
-    // PENDING(modes): the mode is ChampionshipController::instance->championshipModel()->mode
-    const int mode = static_cast<int>(GAME_MODE_CLIENT::CHAMPIONSHIP_RANDOM);
+    if (!ChampionshipController::instance) return;
+    const int mode = static_cast<int>(ChampionshipController::instance->championshipModel()->mode());
     PomeloMsgSender::SendGetTVList(mode, allGrades,
                                    WhileAlive([this](const auto& reply) { GetChampionShipTVCallback(reply); }));
 }
@@ -99,7 +101,7 @@ void RecordModel::GetChampionShipTVCallback(const HistoryReply::GetTVList& reply
         TakeLikeAllowance(reply);
         Trace("_userLikeNum :", _userLikeNum);
     }
-    // PENDING(modes): ChampionshipController::instance->OpenChampionRecordPanel()
+    if (const auto championship = ChampionshipController::instance) championship->OpenChampionRecordPanel();
 }
 
 void RecordModel::TakeLikeAllowance(const HistoryReply::GetTVList& reply) {

@@ -123,6 +123,13 @@ bool CommondAwardHelper::BookAward(const Protocol::Award& single, ItemAwardList&
     return true;
 }
 
+void CommondAwardHelper::BookTurn(const Protocol::RouletteData& turn, ItemAwardList& entries) {
+    if (!turn.rouletteAwardList.present()) return;
+    Protocol::Award won = turn.targetAward;
+    if (static_cast<AwardType>(won.awardType) == AwardType::DoubleCards) won.awardDetail = 1;  // one card, not days
+    BookAward(won, entries);
+}
+
 std::vector<BoxCard> CommondAwardHelper::ToBoxCards(const std::vector<Protocol::Card>& cardList) {
     std::vector<BoxCard> cards;
     for (const Protocol::Card& card : cardList) cards.push_back({card.cid, card.count});

@@ -10,6 +10,7 @@ struct BoxCard;
 namespace Protocol {
 struct Award;
 struct Card;
+struct RouletteData;
 }  // namespace Protocol
 
 // The road by which the awards of a reply reach the player.
@@ -23,6 +24,7 @@ public:
     // and nothing done, for a box, a turn of the wheel and what has no description. The multiplier holds for cards,
     // gold, diamonds and keys.
     static bool BookAward(const Protocol::Award& award, ItemAwardList& entries, int multiplier = 1);
+    static void BookTurn(const Protocol::RouletteData& turn, ItemAwardList& entries);  // where the wheel stops
     static std::vector<BoxCard> ToBoxCards(const std::vector<Protocol::Card>& cardList);
 
     // The windows are going: the cards of boxes that still wait are booked unseen, or dropped at a log-out.

@@ -155,12 +155,8 @@ void LuckyRecruitController::HandleTurnAwardAndMainAward() {
 
 ItemAwardList LuckyRecruitController::BookSpins() {
     ItemAwardList entries;
-    for (const Protocol::RouletteData& spin : std::exchange(_model.rouletteDataList, {})) {
-        if (!spin.rouletteAwardList.present()) continue;
-        Protocol::Award won = spin.targetAward;
-        if (static_cast<AwardType>(won.awardType) == AwardType::DoubleCards) won.awardDetail = 1;  // one card, not days
-        CommondAwardHelper::BookAward(won, entries);
-    }
+    for (const Protocol::RouletteData& spin : std::exchange(_model.rouletteDataList, {}))
+        CommondAwardHelper::BookTurn(spin, entries);
     const auto mainAwards = std::exchange(_model.mainAwardList, {});
     if (!mainAwards.empty() && mainAwards.front().awardType == AwardType::Gold)
         Accout::RaiseGold(mainAwards.front().awardDetail);

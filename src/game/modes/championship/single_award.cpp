@@ -1,0 +1,35 @@
+#include "game/modes/championship/single_award.h"
+
+#include "base/log.h"
+#include "base/text.h"
+#include "data/card_helper.h"
+#include "data/ids_helper.h"
+
+namespace ZQ {
+
+std::optional<AwardLook> SingleAward::Look() const {
+    std::optional<AwardLook> look;
+    if (award.awardType != AwardType::Card)
+        look = AwardLook::Described(award.awardDescriptionId);
+    else if (!award.cardList.empty())
+        look = AwardLook::OfCard(CardHelper::GetSDCardElement(award.cardList.front().cid, 1));
+    if (!look) EngineLog("The championship's award for ", index, " wins has no look");
+    return look;
+}
+
+std::string SingleAward::AmountText() const {
+    switch (award.awardType) {
+        case AwardType::Box:
+        case AwardType::DoubleCards:
+        case AwardType::MonthCard:
+            return "X 1";
+        case AwardType::Turntable: {
+            const auto look = AwardLook::Described(award.awardDescriptionId);
+            return look ? IDSHelper::GetText(look->description) : "";
+        }
+        default:
+            return Str("X ", AmountOf(award));
+    }
+}
+
+}  // namespace ZQ

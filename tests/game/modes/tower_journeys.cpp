@@ -1,0 +1,353 @@
+// The tower: its rules without a screen, and climbs as a player makes them.
+
+#include <gmock/gmock.h>
+
+#include "base/format.h"
+#include "base/text.h"
+#include "battle/frame/card_data_mgr.h"
+#include "battle/frame/fight_common_mgr.h"
+#include "battle/frame/lock_step_helper.h"
+#include "battle/frame/random_helper.h"
+#include "battle/match/building_mgr.h"
+#include "battle/match/player_mgr.h"
+#include "battle/match/sub_strate.h"
+#include "battle/units/character_mgr.h"
+#include "data/tables/battle.h"
+#include "data/tables/cards.h"
+#include "data/tables/general.h"
+#include "data/tables/modes.h"
+#include "game/account/accout.h"
+#include "game/match/game_mgr.h"
+#include "game/modes/tower/tower_climb_battle_mgr.h"
+#include "hud/board_steps.h"
+#include "journey.h"
+#include "match/battle_steps.h"
+#include "net/messages/tower.h"
+
+namespace ZQ {
+namespace {
+
+namespace TowerRequest = Protocol::ServerInterFace::SceneConnector::TowerHandler;
+
+TowerClimbBattleMgr& Climb() { return *TowerClimbBattleMgr::Current(); }
+Player& Climber() { return *PlayerMgr::instance->ownPlayer(); }
+std::vector<Character*> TowerEnemies() { return CharacterMgr::instance->GetTeamCharacters(TeamNum::team_right); }
+
+// One of each card of the starter deck, fighters in front; when the board is full, upgrades. Saves for what comes next.
+void FollowThePlainPlan() {
+    constexpr std::pair<int, const char*> plan[] = {{5008, "1001"}, {3008, "1011"}, {5006, "1003"},
+                                                    {7008, "1012"}, {5004, "1004"}, {3004, "1005"},
+                                                    {3006, "1006"}, {7006, "1003"}, {7004, "1011"}};
+    for (const auto& [slot, card] : plan) {
+        if (Slot(slot).currentBuilding()) continue;
+        const bool hasRoom = Climber().population() < Climb().curMaxPopulation();
+        if (!hasRoom || Climber().gold() < CardDataMgr::GetCardCost(card) || !Climber().CreateBuilding(slot, card))
+            return;
+    }
+    for (const auto& [slot, card] : plan) {
+        const auto& forms = Slot(slot).currentBuilding()->GetUpgradeBranchList();
+        if (!forms.empty() && Climber().gold() >= CardDataMgr::GetCardCost(forms[0]))
+            Climber().UpgradeBuilding(slot, forms[0]);
+    }
+}
+
+// ---- The rules
+
+class TowerRules : public Journey {
+protected:
+    struct Unreported : TowerClimbBattleMgr {
+        void ReportWave(const HeroRows&) override { reported.push_back(curWave()); }
+    };
+
+    TowerRules() {
+        Start();
+        SkipBalance("nobody logs in");
+        maker = BattleMgr::FindMaker(BattleType::climbtower);
+        BattleMgr::SetMaker(BattleType::climbtower,
+                            []() -> std::shared_ptr<BattleMgr> { return std::make_shared<Unreported>(); });
+    }
+    ~TowerRules() override {
+        battle.reset();
+        BattleMgr::SetMaker(BattleType::climbtower, maker);
+        SDTowerWave::table.LoadData();
+    }
+
+    void Begin(const char* difficulty, int seed = 1) {
+        battle.reset();
+        reported.clear();
+        battle = FightCommonMgr::Create(SDConstant::GetValue(difficulty));
+        RandomHelper::instance->InitWithSeed(seed);
+        PlayerMgr::instance->InitPlayer("climber", 1, false, 1, 1, TeamNum::team_left);
+        PlayerMgr::instance->InitNPCPlayer("tower", 3, false, 2, 1, TeamNum::team_right);
+        PlayerMgr::instance->InitOwnPlayer();
+        const List<std::string> deck{"1001", "1003", "1004", "1005", "1011", "1012", "1006"};
+        CardDataMgr::instance->RecvCardFromServer(1, deck, deck);
+        CardDataMgr::instance->InitPlayerCards();
+        battle->Init();
+        Climb().BeginLockStep();
+        LockStepEngine::Begin(time = 0);
+    }
+    void BeginWithFirstWave(const std::string& columns) {
+        SDTowerWave::table.Read(R"([{"Id": "101", "SpwanTimeInterval": 1000, )" + columns + "}]");
+        Begin("TOWER_CLIMB_SIMPLE");
+        Climb().GenerateNextWaveDirectly();
+        while (Climb().curWave() == 0) Run(1);
+    }
+    void Run(int frames) { LockStepEngine::Update(time += frames * LockStepEngine::frameInterval()); }
+
+    int WinsOfThePlainPlan(const char* difficulty, int seeds) {
+        int wins = 0;
+        for (int seed = 1; seed <= seeds; ++seed) {
+            Begin(difficulty, seed);
+            for (int second = 0; second < 1800 && !battle->gameOver(); ++second) {
+                if (Climb().isPreparationStage()) FollowThePlainPlan();
+                Climb().GenerateNextWaveDirectly();
+                Run(LockStepHelper::frameEachSecond());
+            }
+            EXPECT_TRUE(battle->gameOver()) << "seed " << seed;
+            printf("TUNE %s %d: wave %d hp %d foe %d gold %d t %lld\n", difficulty, seed, Climb().curWave(),
+                   Climber().team()->hp(), PlayerMgr::instance->competitorTeam()->hp(), Climber().gold(), time / 1000);
+            wins += IsWin(battle->result());
+        }
+        return wins;
+    }
+
+    static inline std::vector<int> reported;
+    BattleMgr::Maker maker = nullptr;  // the game's
+    std::unique_ptr<FightCommonMgr> battle;
+    long long time = 0;
+};
+
+TEST_F(TowerRules, TheStarterDeckWinsTheSimpleTowerAndNotTheNightmare) {
+    EXPECT_GE(WinsOfThePlainPlan("TOWER_CLIMB_SIMPLE", 12), 9);
+    WinsOfThePlainPlan("TOWER_CLIMB_DIFFICULT", 6);  // TUNE
+    EXPECT_EQ(WinsOfThePlainPlan("TOWER_CLIMB_NIGHTMARE", 4), 0);
+}
+
+TEST_F(TowerRules, EachTowerHasAllItsWavesAndTheyRiseToTheLast) {
+    const auto meanCost = [](const List<std::string>& cards) {
+        double sum = 0;
+        for (const std::string& card : cards) sum += CardDataMgr::GetCardCost(card);
+        return cards.empty() ? 0 : sum / static_cast<double>(cards.size());
+    };
+    for (const SDBattle& row : SDBattle::GetDataList()) {
+        if (row.BattleType != "climbtower") continue;
+        const auto& waves = SDTower::GetElement(row.ClimbTower)->WaveList;
+        EXPECT_EQ(std::ssize(waves), row.MaxRound) << row.Id;
+        EXPECT_LE(row.MaxPopulation.back(), 9) << row.Id;
+        double former = 0;
+        for (const std::string& id : waves) {
+            const SDTowerWave& wave = *SDTowerWave::GetElement(id);
+            const double worth = wave.RandomCount * wave.SpawnCount * meanCost(wave.SpawnCardID) +
+                                 wave.RandomCardCount * meanCost(wave.RandomCardID);
+            EXPECT_GT(worth, std::exchange(former, worth)) << id;
+        }
+    }
+}
+
+TEST_F(TowerRules, AWaveComesInBatches) {
+    const std::string cards = R"("SpawnCardID": ["1001", "1011"], "RandomCount": 2, "SpawnCount": 3, )";
+    const std::string surprise = R"("RandomCardCount": 1, "RandomCardID": ["1008"], )";
+    const std::string place = R"("SpawnPosition": [3, 34, 7, 34])";
+    const struct {
+        std::string columns;
+        std::size_t atOnce, all;
+    } cases[] = {{cards + surprise + R"("CountPerFrame": 4, )" + place, 4, 7},
+                 {cards + surprise + R"("CountPerFrame": 0, )" + place, 7, 7},
+                 {cards + R"("RandomCardCount": 2, "CountPerFrame": 3, )" + place, 3, 6},
+                 {R"("SpawnCardID": ["1001"], "RandomCount": 3, "SpawnCount": 2, )" + place, 2, 2}};
+    for (const auto& [columns, atOnce, all] : cases) {
+        BeginWithFirstWave(columns);
+        Run(18);
+        EXPECT_EQ(TowerEnemies().size(), atOnce) << columns;
+        Run(42);
+        EXPECT_EQ(TowerEnemies().size(), all) << columns;
+    }
+}
+
+TEST_F(TowerRules, AWaveWithoutAPlaceIsSkippedAndPaid) {
+    Announce("has no cell");
+    for (const char* places : {"[]", "[3]", "[300, 300]"}) {
+        BeginWithFirstWave(
+            Str(R"("SpawnCardID": ["1001"], "RandomCount": 1, "SpawnCount": 2, "SpawnPosition": )", places));
+        const int gold = Climber().gold(), crystal = Climber().crystal();
+        Run(10);
+        Climb().GenerateNextWaveDirectly();  // too early
+        Run(60);
+        EXPECT_THAT(reported, testing::ElementsAre(1)) << places;
+        EXPECT_TRUE(Climb().isPreparationStage());
+        EXPECT_EQ(Climber().gold(), gold + SDTower::GetElement("1")->SalaryOrigin);
+        EXPECT_EQ(Climber().crystal(), crystal);
+    }
+}
+
+// ---- Climbs
+
+class Tower : public Journey {
+protected:
+    static void BeginClimb() {
+        Tap("TowerPanel/startFightBtn");
+        ASSERT_TRUE(Until([] { return Find("TowerUI") && Find("BattleUI") && !Find("LoadUI"); }));
+        Wait(aMoment);
+    }
+    static void LogInAndClimb() {
+        LogIn();
+        Tap("HeroTest_Mode");
+        BeginClimb();
+    }
+    static void CallWave() {
+        const int wave = Climb().curWave();
+        Tap("TowerUI/startBattle");
+        ASSERT_EQ(Climb().curWave(), wave + 1);
+    }
+    static void ClearWave() {  // without a fight, up to the next preparation or the end
+        CallWave();
+        Wait(3.1f);
+        for (Character* enemy : TowerEnemies()) enemy->ClearCharacterDirectly();
+        ASSERT_TRUE(Until([] { return Climb().isPreparationStage() || GameMgr::Instance->gameOver(); }));
+    }
+};
+
+TEST_F(Tower, ThePanelExplainsAndChangesWithTheDifficulty) {
+    LogIn();
+    Refuse<TowerRequest::InitTower>("IDS_Battle_Not_Available");
+    Tap("HeroTest_Mode");
+    EXPECT_TRUE(Toast("IDS_Battle_Not_Available"));
+    EXPECT_FALSE(Find("TowerPanel"));
+
+    Answer<TowerRequest::InitTower>(
+        R"({"code": 1, "restCount": 0, "totalCount": 5, "userTowerDetail": "{\"nightmare\": 1}"})");
+    Tap("HeroTest_Mode");
+    EXPECT_TRUE(Shows("TowerPanel/restLabel", "0 / 5"));
+    for (const char* element : {"water", "fire", "wind", "solid"}) {
+        Hold(Str(element, "InfoBtn"));
+        EXPECT_TRUE(Find(Str(element, "InfoObj")));
+        Picture(element);
+        Release();
+        EXPECT_FALSE(Find(Str(element, "InfoObj")));
+    }
+    Tap("difficultBtn", 1);
+    EXPECT_EQ(PictureOf("towerPicAnimator"), "tower_2");
+    EXPECT_TRUE(Find("difficultAward") && !Find("simpleAward") && !Find("getFlagList"));
+    Picture("difficult");
+    Tap("nightmareBtn", 1);
+    EXPECT_TRUE(Find("nightmareAward/getFlagList"));
+    Hold("waterInfoBtn");
+    EXPECT_FALSE(Find("waterInfoObj"));
+    Release();
+    Picture("nightmare");
+    Tap("startFightBtn");
+    EXPECT_TRUE(Toast("IDS_TOWER_CLIMEB_TIMES_NOT_ENOUGH"));
+
+    Tap("TowerPanel/goldBTN");
+    Tap("ShopPanel/backBtn");
+    Tap("TowerPanel/backBtn");
+    Tap("HeroTest_Mode");
+    EXPECT_TRUE(Shows("TowerPanel/restLabel", "1 / 1"));
+    EXPECT_EQ(PictureOf("towerPicAnimator"), "tower_3");
+    BeginClimb();
+    EXPECT_EQ(GameMgr::Instance->sdbattle()->Id, SDConstant::GetValue("TOWER_CLIMB_NIGHTMARE"));
+    DecideBattle(BattleResult::Lose);
+    LeaveBattle();
+}
+
+TEST_F(Tower, AFirstWaveIsFoughtWithTheSmallerHudAndItsAwardOutlivesADefeat) {
+    LogInAndClimb();
+    const int gold = Accout::gold();
+    for (const char* hidden : {"Rush", "Wait", "MercenaryBtn", "Talk", "LookRight", "backHome", "rightTime"})
+        EXPECT_FALSE(Find(hidden)) << hidden;
+    EXPECT_FALSE(CanTouch("skillbtn"));
+    EXPECT_TRUE(Shows("competitorPlayerInfo/hpText", Format(Text("IDS_Tower_LastWave"), 6, 6)));
+
+    EXPECT_FALSE(Find("surpriseCard"));
+    Hold("TowerUI/waveCard");
+    EXPECT_TRUE(Shows("towerCardInfo/hp", "90"));
+    Picture("a card of the wave");
+    Release();
+    Tap("foldBtn");
+    EXPECT_FALSE(CanTouch("TowerUI/startBattle"));
+    Picture("folded");
+    Tap("foldBtn");
+
+    for (const auto& [card, slot] : {std::pair{"11001", 5008}, {"51011", 3008}, {"21003", 5006}}) {
+        DragToSlot(card, slot);
+        ASSERT_TRUE(Until([slot = slot] { return Slot(slot).currentBuilding(); }));
+        Wait(aMoment);
+    }
+    CallWave();
+    Wait(2);
+    Hold("TowerUI/surpriseCard");
+    EXPECT_FALSE(Find("towerCardInfo"));
+    Release();
+    Picture("a wave");
+    ASSERT_TRUE(Until([] { return Climb().isPreparationStage(); }, 60));
+    Wait(0.2f);
+    Picture("salary");
+    EXPECT_TRUE(CharacterMgr::instance->GetAllCharacter().empty());
+    const int award = SDTowerWave::GetElement("101")->AwardGold;
+    EXPECT_TRUE(Shows("TowerUI/goldLabel", Str(award)));
+
+    PlayToTheEnd();
+    EXPECT_TRUE(Sees("GameEnd/towerLose"));
+    EXPECT_FALSE(Find("TowerUI"));
+    LeaveBattle();
+    EXPECT_TRUE(BalancesAgree());
+    EXPECT_GE(Accout::gold(), gold + award);
+    ClosePopups();
+    Tap("HeroTest_Mode");
+    Tap("startFightBtn");
+    EXPECT_TRUE(Toast("IDS_TOWER_CLIMEB_TIMES_NOT_ENOUGH"));
+    Tap("TowerPanel/backBtn");
+}
+
+TEST_F(Tower, TheTopBringsCards) {
+    LogInAndClimb();
+    while (!GameMgr::Instance->gameOver()) ASSERT_NO_FATAL_FAILURE(ClearWave());
+    EXPECT_TRUE(Sees("GameEnd/towerWin", 2));
+    EXPECT_TRUE(Sees("GameEnd/towerTwoCardObj"));
+    EXPECT_TRUE(Shows("GameEnd/towerGoldNum", Str("x", Climb().awardGold())));
+    Wait(1);
+    Picture("the top");
+    LeaveBattle();
+    ClosePopups();
+    Tap("HeroTest_Mode");
+    EXPECT_TRUE(Sees("simpleAward/getFlagList"));
+    Tap("TowerPanel/backBtn");
+}
+
+TEST_F(Tower, ALostConnectionStopsTheClimbAndItsReportsPayOnce) {
+    LogInAndClimb();
+    Offline(true);
+    Cut();
+    Wait(0.5f);
+    const int frame = LockStepHelper::curFrame();
+    Wait(2);
+    EXPECT_EQ(LockStepHelper::curFrame(), frame);
+    Offline(false);
+    ASSERT_TRUE(Until([frame] { return LockStepHelper::curFrame() > frame; }));
+    EXPECT_LT(LockStepHelper::curFrame(), frame + 5);
+
+    CutAt<TowerRequest::FinishTowerWave>();
+    ClearWave();
+    EXPECT_TRUE(Shows("TowerUI/goldLabel", Str(SDTowerWave::GetElement("101")->AwardGold)));
+
+    while (Climb().curWave() + 1 < Climb().maxWave()) ASSERT_NO_FATAL_FAILURE(ClearWave());
+    Delay<TowerRequest::FinishTowerWave>(7000);  // longer than the end window waits
+    ClearWave();
+    EXPECT_TRUE(Sees("GameEnd/towerWin"));
+    Wait(3);
+    LeaveBattle();
+}
+
+TEST_F(Tower, ARefusedReportSaysWhyAndStillOpensTheResult) {
+    LogInAndClimb();
+    Refuse<TowerRequest::FinishTowerWave>("IDS_Battle_Not_Available");
+    CallWave();
+    DecideBattle(BattleResult::Win);
+    EXPECT_TRUE(Toast("IDS_Battle_Not_Available"));
+    EXPECT_TRUE(Shows("GameEnd/towerGoldNum", "x0"));
+    LeaveBattle();
+}
+
+}  // namespace
+}  // namespace ZQ
