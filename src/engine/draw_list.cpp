@@ -94,8 +94,8 @@ void DrawList::Walk(Node* node, const Inherited& above) {
         }
     }
     if (here.alpha < 0.001f) return;  // what cannot be seen cannot be touched either
-    if (_what == Of::Touchable ? collider && collider->enabled() : widget && widget->kind() != Widget::Kind::Plain)
-        Add(node, widget, here);
+    const bool isDrawn = widget && widget->enabled() && widget->kind() != Widget::Kind::Plain;
+    if (_what == Of::Touchable ? collider && collider->enabled() : isDrawn) Add(node, widget, here);
     if (renderer && renderer->enabled()) Add(renderer, here);
     for (Node* child : node->children()) Walk(child, here);
 }
