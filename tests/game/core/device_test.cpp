@@ -80,9 +80,11 @@ TEST_F(Reminders, TellWhatWillBeReady) {
     BoxController::instance->AddBox(std::make_shared<Box>(7, 3600, 1, 1, 2));
     TavernController::instance->tavernModel().normalWine.Init(-1500, 1, false);
     TavernController::instance->tavernModel().rareWine.Init(60999, 1, false);
+    const SceneServerTimeMgr serverClock;
     ChampionshipReply::InitChampionship enrolled;
+    enrolled.currentVictoryCount = -1;  // so that no awards are asked for: there is no server
     enrolled.code = enrolled.gaming = 1;
-    enrolled.todayOpenTimestamp = Str(SceneServerTimeMgr::instance->serverTime() + 90'000);
+    enrolled.todayOpenTimestamp = Str(serverClock.serverTime() + 90'000);
     ChampionshipController::instance->championshipModel()->SendInitChampionshipInfoCallback(enrolled);
     EXPECT_THAT(Pause(), ElementsAre("1: 3600", "3: 60", "4: 86400", "5: 90"));
     const auto& box = Host::Current().calls.front().arguments;

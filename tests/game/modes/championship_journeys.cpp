@@ -173,7 +173,8 @@ TEST_F(Championship, AWinRaisesTheShieldADrawCostsNothingAndALifeCanBeBought) {
     Picture("replays");
     Tap("TVCell[0]/view");
     ASSERT_TRUE(Sees("BattleUI"));
-    Tap("Close");
+    TapAt({667, 420});  // calls the buttons
+    Tap("RecordGamePanel/Close");
     ASSERT_TRUE(Until([] { return Find("MainUIPanel") && !Find("LoadUI"); }));
     HavePlayed(0, 0);
     EXPECT_EQ(livesShown(), 1u) << "as the server counts";

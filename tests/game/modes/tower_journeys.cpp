@@ -34,17 +34,17 @@ Player& Climber() { return *PlayerMgr::instance->ownPlayer(); }
 std::vector<Character*> TowerEnemies() { return CharacterMgr::instance->GetTeamCharacters(TeamNum::team_right); }
 
 // One of each card of the starter deck, fighters in front; when the board is full, upgrades. Saves for what comes next.
-void FollowThePlainPlan() {
-    constexpr std::pair<int, const char*> plan[] = {{5008, "1001"}, {3008, "1011"}, {5006, "1003"},
-                                                    {7008, "1012"}, {5004, "1004"}, {3004, "1005"},
-                                                    {3006, "1006"}, {7006, "1003"}, {7004, "1011"}};
-    for (const auto& [slot, card] : plan) {
+void FollowThePlainPlan(int level) {
+    constexpr std::pair<int, int> plan[] = {{5008, 1}, {3008, 11}, {5006, 3}, {7008, 12}, {5004, 4},
+                                            {3004, 5}, {3006, 6},  {7006, 3}, {7004, 11}};
+    for (const auto& [slot, number] : plan) {
+        const std::string card = Str(level * 1000 + number);
         if (Slot(slot).currentBuilding()) continue;
         const bool hasRoom = Climber().population() < Climb().curMaxPopulation();
         if (!hasRoom || Climber().gold() < CardDataMgr::GetCardCost(card) || !Climber().CreateBuilding(slot, card))
             return;
     }
-    for (const auto& [slot, card] : plan) {
+    for (const auto& [slot, number] : plan) {
         const auto& forms = Slot(slot).currentBuilding()->GetUpgradeBranchList();
         if (!forms.empty() && Climber().gold() >= CardDataMgr::GetCardCost(forms[0]))
             Climber().UpgradeBuilding(slot, forms[0]);
@@ -72,7 +72,7 @@ protected:
         SDTowerWave::table.LoadData();
     }
 
-    void Begin(const char* difficulty, int seed = 1) {
+    void Begin(const char* difficulty, int seed = 1, int level = 1) {
         battle.reset();
         reported.clear();
         battle = FightCommonMgr::Create(SDConstant::GetValue(difficulty));
@@ -80,7 +80,8 @@ protected:
         PlayerMgr::instance->InitPlayer("climber", 1, false, 1, 1, TeamNum::team_left);
         PlayerMgr::instance->InitNPCPlayer("tower", 3, false, 2, 1, TeamNum::team_right);
         PlayerMgr::instance->InitOwnPlayer();
-        const List<std::string> deck{"1001", "1003", "1004", "1005", "1011", "1012", "1006"};
+        List<std::string> deck;
+        for (const int number : {1, 3, 4, 5, 11, 12, 6}) deck.push_back(Str(level * 1000 + number));
         CardDataMgr::instance->RecvCardFromServer(1, deck, deck);
         CardDataMgr::instance->InitPlayerCards();
         battle->Init();
@@ -95,18 +96,16 @@ protected:
     }
     void Run(int frames) { LockStepEngine::Update(time += frames * LockStepEngine::frameInterval()); }
 
-    int WinsOfThePlainPlan(const char* difficulty, int seeds) {
+    int WinsOfThePlainPlan(const char* difficulty, int seeds, int level = 1) {
         int wins = 0;
         for (int seed = 1; seed <= seeds; ++seed) {
-            Begin(difficulty, seed);
+            Begin(difficulty, seed, level);
             for (int second = 0; second < 1800 && !battle->gameOver(); ++second) {
-                if (Climb().isPreparationStage()) FollowThePlainPlan();
+                if (Climb().isPreparationStage()) FollowThePlainPlan(level);
                 Climb().GenerateNextWaveDirectly();
                 Run(LockStepHelper::frameEachSecond());
             }
             EXPECT_TRUE(battle->gameOver()) << "seed " << seed;
-            printf("TUNE %s %d: wave %d hp %d foe %d gold %d t %lld\n", difficulty, seed, Climb().curWave(),
-                   Climber().team()->hp(), PlayerMgr::instance->competitorTeam()->hp(), Climber().gold(), time / 1000);
             wins += IsWin(battle->result());
         }
         return wins;
@@ -120,8 +119,12 @@ protected:
 
 TEST_F(TowerRules, TheStarterDeckWinsTheSimpleTowerAndNotTheNightmare) {
     EXPECT_GE(WinsOfThePlainPlan("TOWER_CLIMB_SIMPLE", 12), 9);
-    WinsOfThePlainPlan("TOWER_CLIMB_DIFFICULT", 6);  // TUNE
     EXPECT_EQ(WinsOfThePlainPlan("TOWER_CLIMB_NIGHTMARE", 4), 0);
+}
+
+TEST_F(TowerRules, UpgradedCardsReachTheHigherTops) {
+    EXPECT_GE(WinsOfThePlainPlan("TOWER_CLIMB_DIFFICULT", 6, 3), 3);
+    EXPECT_GE(WinsOfThePlainPlan("TOWER_CLIMB_NIGHTMARE", 6, 5), 1);
 }
 
 TEST_F(TowerRules, EachTowerHasAllItsWavesAndTheyRiseToTheLast) {
