@@ -19,7 +19,6 @@
 #include "server/history.h"
 #include "server/holdings.h"
 #include "server/match.h"
-#include "server/ranking.h"
 #include "server/refusals.h"
 #include "server/simulated.h"
 
@@ -35,6 +34,7 @@ using Position = ConsortiaPosition;
 
 constexpr int mostMembers = 30;
 constexpr int lastEmblem = 5;
+constexpr int unranked = 0;  // a newcomer, until the members are listed again
 constexpr int longestDescription = 100, longestSlogan = 30;
 constexpr std::size_t longestBoard = 300;
 constexpr std::size_t firstPage = 20;  // messages of the talk that a member gets at once, at most
@@ -43,8 +43,9 @@ struct Member {
     Position position = Position::Normal;
     long long joinTime = 0;
     int donated = 0;
+    Weekly<int> donatedLately;
 };
-BOOST_DESCRIBE_STRUCT(Member, (), (position, joinTime, donated))
+BOOST_DESCRIBE_STRUCT(Member, (), (position, joinTime, donated, donatedLately))
 
 struct Guild {
     static constexpr std::string_view keptAs = "guild";
@@ -78,26 +79,30 @@ Position PositionOf(const Guild& guild, const Account& account) {
     return guild.members.at(account.info.numberID).position;
 }
 
-Protocol::UnionInfo Describe(World& world, const Guild& guild) {
+Protocol::UnionInfo Describe(const World& world, const Guild& guild) {
     Protocol::UnionInfo info = guild.info;
     info.peopleCount = static_cast<int>(guild.members.size());
     info.maxPeopleCount = mostMembers;
     for (const auto& [number, member] : guild.members) {
-        const Protocol::LoginData& player = world.FindAccount(number)->info;
+        const Protocol::LoginData& player = world.accounts().at(number).info;
         info.totalIntegral += player.integral;
         if (member.position == Position::Boss) info.bossName = player.nickname;
     }
     return info;
 }
 
-List<Protocol::UnionMembers> MembersOf(World& world, const Guild& guild) {
+// Ranked among each other, by falling points; of two with equal points the older account is ahead.
+List<Protocol::UnionMembers> MembersOf(const World& world, const Guild& guild) {
     List<Protocol::UnionMembers> members{};
-    for (const auto& [number, member] : guild.members) {
-        Account& account = *world.FindAccount(number);
+    for (auto [number, member] : guild.members) {
+        const Account& account = world.accounts().at(number);
         members.push_back({number, account.info.nickname, static_cast<int>(member.position), Str(member.joinTime),
-                           static_cast<int>(StateOf(account)), account.info.integral, RankOf(account), member.donated,
-                           member.donated});
+                           static_cast<int>(StateOf(account)), account.info.integral, unranked, member.donated,
+                           member.donatedLately.ThisWeek(world)});
     }
+    std::ranges::stable_sort(members, std::greater(), &Protocol::UnionMembers::integral);
+    int rank = 0;
+    for (Protocol::UnionMembers& member : members) member.rank = ++rank;
     return members;
 }
 
@@ -106,7 +111,7 @@ UnionMessage Mention(World& world, Guild& guild, UnionMessage message) {
     guild.lastMessage = std::max(world.now(), guild.lastMessage + 1);
     message.sendTime = Str(guild.lastMessage);
     for (const auto& [number, member] : guild.members)
-        Push(*world.FindAccount(number), Protocol::ServerPushInterface::OnReceiveUnionMsg{{message}});
+        Push(world.accounts().at(number), Protocol::ServerPushInterface::OnReceiveUnionMsg{{message}});
     return message;
 }
 
@@ -129,34 +134,35 @@ UnionMessage MessageOf(Type type, std::string content = {}, std::string options 
     return {static_cast<int>(type), std::move(content), std::move(options), std::move(detail), sender, receiver, {}};
 }
 
+auto IsFrom(Type type, int sender) {
+    return [=](const UnionMessage& message) {
+        return message.type == static_cast<int>(type) && message.senderNumberID == sender;
+    };
+}
+
 // The open one of that kind by that player; or none.
 UnionMessage* FindMessage(Guild& guild, Type type, int sender) {
-    const auto found = std::find_if(guild.board.begin(), guild.board.end(), [&](const UnionMessage& message) {
-        return message.type == static_cast<int>(type) && message.senderNumberID == sender;
-    });
+    const auto found = std::ranges::find_if(guild.board, IsFrom(type, sender));
     return found == guild.board.end() ? nullptr : &*found;
 }
 
-void RemoveMessage(Guild& guild, Type type, int sender) {
-    std::erase_if(guild.board, [&](const UnionMessage& message) {
-        return message.type == static_cast<int>(type) && message.senderNumberID == sender;
-    });
-}
+void RemoveMessage(Guild& guild, Type type, int sender) { std::erase_if(guild.board, IsFrom(type, sender)); }
 
 void AddMember(Account& account, int id, Position position) {
     World& world = account.world;
     Guild& guild = *FindGuild(world, id);
     const int number = account.info.numberID;
     account.Of<Belonging>().guild = id;
-    guild.members[number] = {position, world.now(), 0};
+    guild.members[number] = {position, world.now(), 0, {}};
     for (const auto& [otherId, other] : Guilds(world).all())
-        RemoveMessage(*FindGuild(world, otherId), Type::ApplyJoin, number);
+        if (std::ranges::any_of(other.board, IsFrom(Type::ApplyJoin, number)))
+            RemoveMessage(*FindGuild(world, otherId), Type::ApplyJoin, number);
     const Protocol::MemberData member{number,
                                       account.info.nickname,
                                       static_cast<int>(position),
                                       static_cast<int>(StateOf(account)),
                                       account.info.integral,
-                                      RankOf(account),
+                                      unranked,
                                       0};
     Tell(world, guild, MessageOf(Type::AddMember, Str(number), ToJson(member), {}, number));
 }
@@ -501,6 +507,7 @@ void Donate(Account& giver, Account& beggar, int card, int count) {
     if (Missing(beg) <= 0) RemoveMessage(guild, Type::BegCard, to);
     belonging.gifts.push_back({Str(++belonging.lastGift), card, count, from, to});
     guild.members.at(from).donated += count;
+    guild.members.at(from).donatedLately.ThisWeek(giver.world) += count;
     Mention(giver.world, guild, MessageOf(Type::GiveCard, Str(card), Str(count), {}, from, to));
 }
 

@@ -206,6 +206,24 @@ TEST_F(SocialTest, MembersGiveEachOtherCards) {
     EXPECT_TRUE(bob.Ask(Scene::UnionHandler::AcquireCardsDonatedToMe{})->donateCardList.empty());
 }
 
+TEST_F(SocialTest, MembersAreRankedAmongEachOtherAndTheirWeekEnds) {
+    const auto members = [&] {
+        std::string list;
+        const auto reply = ann.Ask(Scene::UnionHandler::GetOwnUnionMembers{});
+        for (const auto& member : reply->unionMemberList)
+            list += Str(member.rank, ':', member.numberID, ':', member.weekDonateCardCount, '/', member.donateCardCount,
+                        ' ');
+        return list;
+    };
+    ASSERT_EQ(ann.Ask(Outside::JoinUnion{1})->code, 1);
+    now += 300'000;
+    ASSERT_EQ(ann.Ask(GiveCard{secondSimulated, 1, 3})->code, 1);
+    EXPECT_EQ(members(), Str("1:20001:0/0 2:20002:0/0 3:", annID, ":3/3 "));
+    now += 7 * 86'400'000LL;
+    server.Do([&](Server::World& world) { world.FindAccount(annID)->info.integral = 200; });
+    EXPECT_EQ(members(), Str("1:20001:0/0 2:", annID, ":0/3 3:20002:0/0 "));
+}
+
 TEST_F(SocialTest, OthersReadNoOverlongTextAndNoControlCharacter) {
     EXPECT_EQ(ann.Ask(Outside::CreateUnion{"Company", "two\nlines", 1, 1, 0})->code, 0);
     EXPECT_EQ(ann.Ask(Outside::CreateUnion{"Company", "", 6, 1, 0})->code, 0);  // no such emblem

@@ -140,6 +140,29 @@ TEST_F(Remembering, OldAccountsGetWhatTheStarterHasGainedOnce) {
     }
 }
 
+TEST_F(Remembering, AnOlderFileGainsTheSimulatedPlayersThatItLacksOnce) {
+    const auto guilds = [](Player& ann) {
+        std::string list;
+        const auto reply = ann.Ask(UnionHandler::GetRecommendedUnions{10});
+        for (const auto& guild : reply->unionInfoList) list += Str(guild.unionNickname, ':', guild.peopleCount, ' ');
+        return list;
+    };
+    Player ann(*this, "ann"), bob(*this, "bob");
+    ASSERT_EQ(ann.Ask(UnionHandler::JoinUnion{1})->code, 1);
+    ASSERT_EQ(bob.Ask(UnionHandler::CreateUnion{"Mimes", "Quiet", 1, 1, 0})->code, 1);
+    const std::string board = ToJson(*ann.Ask(Scene::UnionHandler::InitUnion{}));
+    server.reset();
+    SQLite::Database(Store::Path(), SQLite::OPEN_READWRITE).exec(R"(DELETE FROM kept
+        WHERE owner BETWEEN '20003' AND '20012' OR kind = 'guild' AND owner IN ('2', '3', '4'))");
+    for (int start = 0; start < 2; ++start) {
+        Restart();
+        Player again(*this, "ann");
+        EXPECT_EQ(guilds(again), "Commedia:3 Mimes:1 Lanterns:4 OldGuard:3 Dragons:3 ");
+        EXPECT_EQ(ToJson(*again.Ask(Scene::UnionHandler::InitUnion{})), board);
+        server->Do([](World& world) { EXPECT_EQ(world.accounts().size(), 14u); });
+    }
+}
+
 TEST_F(Remembering, AFailedWriteRefusesAndChangesNothing) {
     Player ann(*this, "ann"), bob(*this);
     const std::string cards = ToJson(*ann.Ask(CardHandler::CardList{}));
