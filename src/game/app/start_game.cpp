@@ -10,6 +10,8 @@
 #include "game/app/login_state.h"
 #include "game/core/pool/pool_mgr.h"
 #include "game/core/register.h"
+#include "game/guild/war/union_war_castle_controller.h"
+#include "game/guild/war/union_war_map_mgr.h"
 #include "game/profile/name/rename_ui.h"
 
 namespace ZQ {
@@ -25,6 +27,8 @@ void EndGame() {
     LoginState::Clear();
     LoginController::instance = nullptr;
     MainUIPopupController::instance = nullptr;
+    UnionWarMapMgr::instance = nullptr;
+    UnionWarCastleController::instance = nullptr;
     engine::Engine::Stop();
     PoolMgr::Clear();
     Accout::Forget();

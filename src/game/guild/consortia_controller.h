@@ -59,6 +59,7 @@ public:
     void SendInitMyConsortiaInfo();  // also after a reconnect
     void AttempOpenConsortiaUI(UIBaseWindow* backWindow);
     void SwitchConsortState();
+    void CheckIsChangeConsortiaUIToggle();  // the windows that show follow a change of guild
 
     void RecvConsortiaMessage(const Protocol::UnionMessage& push) { consortiaModel.RecvConsortiaMessageModel(push); }
     void RecvAcceptEnterUnion();
@@ -221,7 +222,6 @@ private:
     void AlreadyGetMyConsortiaInfo();
     void OpenConsortiaUI();
     void ResetJoinedConsortia();
-    void CheckIsChangeConsortiaUIToggle();
     void StoreConsortiaNameInProfile();
 
     AddConsortiaUI* listOfState() const;

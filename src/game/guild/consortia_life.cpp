@@ -11,6 +11,7 @@
 #include "game/guild/cards/beg_card_ui.h"
 #include "game/guild/cards/consortia_recved_card_tips_ui.h"
 #include "game/guild/cards/consortia_recved_card_ui_new.h"
+#include "game/guild/cards/my_consortia_beg_card_data.h"
 #include "game/guild/consortia_helpers.h"
 #include "game/guild/hub/consortia_logo_ui.h"
 #include "game/guild/hub/consortia_ui.h"
@@ -57,6 +58,7 @@ void ConsortiaModel::TakeInConsortia(const UnionReply::InitUnion& reply) {
     controller.GenerateUnionStateMgr(ConsortiaState::JoinedConsortState);
     myConsortiaData = std::make_shared<MyConsortiaData>(reply.unionInfo);
     myConsortiaData->SetConsortiaDetail(reply.unionInfo);
+    if (const auto info = myConsortiaBegCardData()) info->Expire();  // gifts may have come without a connection
     if (!getMyConsortiaBegCardSuccess) controller.SendGetBegCardInfo();
     HandleReGetMemberList();
     for (const Push& push : std::exchange(pushMsgBeforeInitUnionReturnList, {})) RecvConsortiaMessageModel(push);

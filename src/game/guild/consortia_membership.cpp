@@ -58,11 +58,11 @@ bool ConsortiaModel::CheckIfNeedSendGetOtherConsortiaMember(int consortiaID) con
 }
 
 void ConsortiaController::SendGetRecommendConsortiaList() {
-    PomeloMsgSender::SendGetRecommendConsortiaList(recommendedCount, OnReply([this](const auto& reply) {
-                                                       consortiaModel.SetRecommendList(reply.unionInfoList);
-                                                       if (std::exchange(attempOpenConsortiaUI, false))
-                                                           OpenConsortiaUI();
-                                                   }));
+    const auto takeIn = [this](const auto& reply) {
+        consortiaModel.SetRecommendList(reply.unionInfoList);
+        if (std::exchange(attempOpenConsortiaUI, false)) OpenConsortiaUI();
+    };
+    PomeloMsgSender::SendGetRecommendConsortiaList(recommendedCount, OnReply(takeIn));
 }
 
 void ConsortiaController::ReGetRecommendList() {
@@ -123,12 +123,11 @@ void ConsortiaController::ResetConsortiaDetailInfoUI() {
 void ConsortiaController::SendSearchConsortia(const std::string& searchStr,
                                               std::function<void(const std::vector<Protocol::UnionInfo>&)> onFound,
                                               Action onNothing) {
-    PomeloMsgSender::SendSearchConsortia(searchStr, OnReply([onFound, onNothing](const auto& reply) {
-                                             if (reply.unionInfoList.empty())
-                                                 onNothing();
-                                             else
-                                                 onFound(reply.unionInfoList);
-                                         }));
+    const auto tell = [onFound, onNothing](const auto& reply) {
+        if (reply.unionInfoList.empty()) return onNothing();
+        onFound(reply.unionInfoList);
+    };
+    PomeloMsgSender::SendSearchConsortia(searchStr, OnReply(tell));
 }
 
 // ---- Coming and going
@@ -200,11 +199,12 @@ void ConsortiaModel::PushJustQuitConsortiaIntoRecommendDic() {
 }
 
 void ConsortiaController::ShotOffConsortiaMember(int numberID, Action callback) {
-    PomeloMsgSender::ShotOffConsortiaMember(numberID, OnReply([this, callback](const auto&, int kicked) {
-                                                consortiaModel.ShotOffConsortiaMember(kicked);
-                                                SetDeleteMemberRefreshMemberUI();
-                                                RunIfGiven(callback);
-                                            }));
+    const auto remove = [this, callback](const auto&, int kicked) {
+        consortiaModel.ShotOffConsortiaMember(kicked);
+        SetDeleteMemberRefreshMemberUI();
+        RunIfGiven(callback);
+    };
+    PomeloMsgSender::ShotOffConsortiaMember(numberID, OnReply(remove));
 }
 
 void ConsortiaModel::ShotOffConsortiaMember(int numberID) {

@@ -52,6 +52,15 @@ void JoinGuildOf(Player& leader) {
     JoinByName("Company");
 }
 
+void ApplyToCompany() {
+    Tap("UnionButton");
+    TypeInto("searchInput", "Company");
+    Tap("searchBtn");
+    Tap("ConsortiaRecommendCell{Company}");
+    Tap("consortiaDetailUI/joinBtn");
+    EXPECT_TRUE(Shows("joinLabel", "IDS_Consortia_Already_Apply_Join"));
+}
+
 void Say(const std::string& text) {
     TypeInto("messageInput", text);
     Tap("sendMessageBtn");
@@ -127,8 +136,6 @@ TEST_F(Guild, APlayerLooksAroundJoinsTalksAndLeaves) {
 
 TEST_F(Guild, AFounderAdmitsPromotesAndIsKicked) {
     LogIn();
-    Player bob(Outsiders(), "bob");
-    const std::string bobsRow = "ConsortiaMemberCell{" + bob.info.nickname + "}";
     Tap("UnionButton");
     Tap("createConsortiaBtn");
     Tap("createBtn");
@@ -146,15 +153,27 @@ TEST_F(Guild, AFounderAdmitsPromotesAndIsKicked) {
     EXPECT_EQ(PictureOf("messageListUI/portraitSprite"), "unionlogo_4");
     EXPECT_TRUE(Shows("ConsortiaPanel/goldLabel", "0"));
 
-    const Unions::JoinUnion application{bob.Ask(Unions::SearchUnions{"Company"})->unionInfoList.at(0).unionID};
-    bob.Ask(application);
+    OtherGame bob;
+    const std::string bobsRow = "ConsortiaMemberCell{" + bob.Do([] {
+        LogIn();
+        ApplyToCompany();
+        return Accout::nickName();
+    }) + "}";
     Tap("JoinRequest/refuseBtn");
     EXPECT_TRUE(Gone("JoinRequest"));
-    bob.Ask(application);
-    Wait(aMoment);
+    bob.Do([] {
+        Restart();
+        ApplyToCompany();
+    });
     Picture("guild application");
     Tap("JoinRequest/recvBtn");
     EXPECT_TRUE(Shows("onlineCountLabel", "2/2"));
+    EXPECT_TRUE(Gone("JoinRequest"));
+    bob.Do([] {
+        EXPECT_TRUE(Shows("messageListUI/nameLabel", "Company"));
+        Tap("messageListUI/detailBtn");
+        EXPECT_FALSE(Find("editBtn"));
+    });
 
     Tap("messageListUI/detailBtn");
     Tap("editBtn");
@@ -163,8 +182,12 @@ TEST_F(Guild, AFounderAdmitsPromotesAndIsKicked) {
     Tap("saveBtn");
     EXPECT_TRUE(Shows("ConsortiaMemberUI/announceLabel", "We meet at dawn."));
     EXPECT_TRUE(Shows("needIntergraLabel", "300"));
+    Picture("guild members");
 
     Tap(bobsRow);
+    Tap("OtherPlayerInfoPanel/promoteBtn");
+    Tap("OtherPlayerInfoPanel/demotionBtn");
+    EXPECT_TRUE(Shows(bobsRow + "/positionLabel", "IDS_Consortia_Position_Normal"));
     for (const char* position : {"IDS_Consortia_Position_Pioneer", "IDS_Consortia_Position_Deputy_Boss"}) {
         Tap("OtherPlayerInfoPanel/promoteBtn");
         EXPECT_TRUE(Shows(bobsRow + "/positionLabel", position));
@@ -175,7 +198,14 @@ TEST_F(Guild, AFounderAdmitsPromotesAndIsKicked) {
     EXPECT_TRUE(Shows(bobsRow + "/positionLabel", "IDS_Consortia_Position_Boss"));
     EXPECT_TRUE(Gone("Notes"));
 
-    bob.Ask(Unions::KickMember{Accout::numberID()});
+    bob.Do([founder = Accout::numberID()] {
+        EXPECT_TRUE(Shows("ConsortiaMemberUI/announceLabel", "We meet at dawn."));
+        EXPECT_TRUE(Sees("editBtn"));
+        Tap("ConsortiaMemberCell{" + TheGuild().GetMyMemberNickName(founder) + "}");
+        Tap("OtherPlayerInfoPanel/shotOffBtn");
+        EXPECT_TRUE(Shows("ConsortiaMemberUI/memberLabel", "1/30"));
+        EXPECT_EQ(FindAll("ConsortiaMemberCell").size(), 1u);
+    });
     EXPECT_TRUE(Told("IDS_Consortia_Kicked_Out"));
     EXPECT_FALSE(Find("ConsortiaMemberUI"));
     EXPECT_TRUE(Sees("ConsortiaRecommendCell{Commedia}"));
@@ -189,6 +219,39 @@ TEST_F(Guild, AFounderAdmitsPromotesAndIsKicked) {
     Tap("editBtn");
     EXPECT_TRUE(Shows("UnionSettingPanel/joinLimitLabel", "IDS_Join_Consortia_Limit_EveryOneCanJoin"));
     EXPECT_TRUE(Shows("UnionSettingPanel/internalLimitLabel", "0"));
+}
+
+TEST_F(Guild, TheWindowBehindTheShopFollowsAKickAndAnAcceptance) {
+    LogIn();
+    Player bob(Outsiders(), "bob");
+    JoinGuildOf(bob);
+    Tap("ConsortiaPanel/goldBtn");
+    EXPECT_TRUE(Gone("ConsortiaPanel"));
+    bob.Ask(Unions::KickMember{Accout::numberID()});
+    EXPECT_TRUE(Told("IDS_Consortia_Kicked_Out"));
+    Tap("ShopPanel/backBtn");
+    Tap("ConsortiaRecommendCell{Lanterns}");
+    Tap("consortiaDetailUI/joinBtn");
+    Tap("ConsortiaPanel/diamondBtn");
+    Wait(3);
+    Tap("ShopPanel/backBtn");
+    EXPECT_TRUE(Shows("messageListUI/nameLabel", "Lanterns"));
+    Tap("closeConBtn");
+    EXPECT_TRUE(Until(IsOnMainScreen));
+}
+
+TEST_F(Guild, WhatCameBeforeTheFirstDataJoinsTheHistory) {
+    LogIn([](Server::Account& account) {
+        Server::JoinGuildOf(*account.world.FindAccount(Server::firstSimulated), account, ConsortiaPosition::Normal);
+        account.world.overrides[std::string(Union::InitUnion::InterfaceName)] = {Server::Override::Kind::Refuse, 0,
+                                                                                 busy, 1};
+    });
+    OnAccount([](Server::Account& account) { Server::SayToGuild(account, "In both"); }, Server::firstSimulated);
+    TheGuild().RecvConsortiaMessage({static_cast<int>(ConsortiaMessageType::ChatMessage), "Too late for the history",
+                                     "", "", Server::firstSimulated, 0, Str(Now() + minute)});
+    Tap("UnionButton");
+    EXPECT_TRUE(Sees("ChatMessageCell{Too late for the history}"));
+    EXPECT_EQ(FindAll("ChatMessageCell{In both}").size(), 1u);
 }
 
 TEST_F(Guild, HiddenListsCatchUpWithAllThatHappened) {
@@ -244,6 +307,14 @@ TEST_F(Guild, TheBoardRecoversFromARefusalAndALostConnection) {
     Tap("requestBtn");
     Tap("requestBtn");
     EXPECT_TRUE(Gone("BegCardPanel"));
+
+    // The simulated members give while the player is away.
+    Offline(true);
+    Cut();
+    Wait(3);
+    Offline(false);
+    Tap("getReceivedBtn");
+    EXPECT_TRUE(Shows("totalCntLabel", "2"));
 }
 
 TEST_F(Guild, TheBoardKeepsToItsCapAndDropsWhatItCannotRead) {
@@ -348,6 +419,18 @@ TEST_F(Guild, QuickGiftsCostOneRequestAndARefusedOneIsTakenBack) {
     EXPECT_EQ(Accout::gold(), gold + 20);
 }
 
+TEST_F(Guild, ASecondLoginEndsTheGuildInTheMiddleOfAGift) {
+    SkipBalance("it ends at the login");
+    LogIn();
+    JoinByName("Commedia");
+    MoveDate(newMembersWait);
+    Tap("giveBtn", 0.1f);
+    OnAccount([](Server::Account& account) { Server::Kick(account.scene, DisconnectError::DupLogin); });
+    EXPECT_TRUE(Until([] { return !ConsortiaController::instance; }));
+    Wait(5);
+    EXPECT_FALSE(Find("ConsortiaPanel"));
+}
+
 TEST_F(Guild, AFilledRequestLeavesAndOthersForThatCardGoOn) {
     LogIn();
     Player bob(Outsiders(), "bob"), eve(Outsiders(), "eve");
@@ -404,6 +487,9 @@ TEST_F(Guild, AnInvitationLocksTheBoardUntilItIsGone) {
     Tap("friendBattleBtn");
     Tap("nextSceneBtn");
     Tap("nextGameModeBtn");
+    Tap("UnionFriendBattlePanel/detailBtn");
+    EXPECT_TRUE(Sees("detailInfoObj"));
+    Picture("guild battle help");
     Tap("UnionFriendBattlePanel/confirmBtn");
     EXPECT_TRUE(Shows("FriendshipWarCell[1]/sloganLabel", "IDS_Guild_Battle_Slogan_Hint"));
     EXPECT_TRUE(Shows("FriendshipWarCell[1]/sceneNameLabel", "IDS_Stage_2"));
@@ -471,8 +557,11 @@ TEST_F(Guild, TwoGamesFightAndShareTheirBattle) {
     EXPECT_TRUE(Told("IDS_RecordPanel_Share_Success"));
     Tap("RecordCell/shareBtn");
     EXPECT_TRUE(Told("IDS_Union_AlreadyShared"));
+    Tap("RecordPanel/back");
+    Tap("UnionButton");
+    EXPECT_TRUE(Sees("RecordSharingCell"));
+    Picture("guild shared battle");
     bob.Do([] {
-        Picture("guild shared battle");
         Tap("RecordSharingCell/viewBtn");
         EXPECT_TRUE(Sees("RecordGamePanel"));
     });

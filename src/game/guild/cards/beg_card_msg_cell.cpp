@@ -6,6 +6,7 @@
 #include "data/client_system_helper.h"
 #include "data/tables/cards.h"
 #include "game/cards/card_rows.h"
+#include "game/core/widgets/tint.h"
 #include "game/guild/board/consortia_message_data.h"
 #include "game/guild/cards/donate_info_ui.h"
 #include "game/guild/cards/held_card.h"
@@ -67,10 +68,9 @@ void BegCardMsgCell::RefreshCanGiveState() {
     const long long wait = SecondsUntilFirstGift();
     giveCardCountDownLabel->node()->active(wait > 0);
     giveCardCountDownLabel->text(ClientSystemHelper::GetShowTime(wait));
-    const float light = wait <= 0 && CanGive(false) ? 1 : 0;
-    const engine::Colour tint{light, light, light, 1};
-    giveBtn->node()->Get<engine::Sprite>()->colour(tint);
-    portraitSprite->colour(tint);
+    const bool cannotGive = wait > 0 || !CanGive(false);
+    SetGrey(giveBtn.get(), cannotGive);
+    SetGrey(portraitSprite.get(), cannotGive);
 }
 
 bool BegCardMsgCell::CanGive(bool isClickBtn) const {

@@ -1,5 +1,6 @@
 #include "game/guild/cards/my_consortia_beg_card_data.h"
 
+#include <algorithm>
 #include <limits>
 
 #include "base/accurate_timer_mgr.h"
@@ -58,8 +59,10 @@ long long MyConsortiaBegCardData::giveCardLeftTime() {
 }
 
 long long MyConsortiaBegCardData::timeUntilRefresh() const {
-    return needRefreshBegCardInfoTime - SceneServerTimeMgr::instance->serverTime();
+    return std::max(0LL, needRefreshBegCardInfoTime - SceneServerTimeMgr::instance->serverTime());
 }
+
+void MyConsortiaBegCardData::Expire() { needRefreshBegCardInfoTime = 0; }
 
 BegCardLimit MyConsortiaBegCardData::LimitOf(RarityType rarity) const {
     const auto found = begCardLimitDic.find(rarity);

@@ -31,6 +31,7 @@ public:
     long long giveCardLeftTime();       // seconds that a new member has to wait; -1: none
     void StartBegCardCDRun() { SetBegCardLeftTime(begCardStandardCD); }
     long long timeUntilRefresh() const;             // ms; then the server has a new budget
+    void Expire();                                  // it is to be fetched again now
     BegCardLimit LimitOf(RarityType rarity) const;  // allows nothing where the server named none
 
     int todayGiveCardExp, todayMaxGiveExp;

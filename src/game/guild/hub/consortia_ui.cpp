@@ -61,6 +61,12 @@ void ConsortiaUI::RefreshGoldAndDiamond() {
     diamondLabel->text(Accout::FormatDiamond());
 }
 
+// Also the shop and the cards show this window again, and the player may have joined or been kicked meanwhile.
+void ConsortiaUI::RefreshUI() {
+    if (joinedConsortiaObj->active() != Consortia().consortiaModel.isJoined())
+        Consortia().CheckIsChangeConsortiaUIToggle();
+}
+
 void ConsortiaUI::SwitchConsortState() {
     SwitchConsortStateObj();
     SwitchConsortUIRefresh();

@@ -14,6 +14,7 @@ public:
 
     void SwitchConsortState();                               // the face and the tab that the controller's state names
     bool isOpen() const { return running() && _showAgain; }  // and not closing
+    void RefreshUI() override;
     void OnCloseClick();
 
     engine::Ref<AddConsortiaUI> addConsortiaUI;

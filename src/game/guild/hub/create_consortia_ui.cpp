@@ -2,6 +2,7 @@
 
 #include "data/tables/guild.h"
 #include "game/account/accout.h"
+#include "game/core/widgets/price_label.h"
 #include "game/guild/consortia_helpers.h"
 #include "game/guild/hub/join_limit_choice.h"
 #include "game/social/non_printable_char_checker.h"
@@ -34,8 +35,13 @@ void CreateConsortiaUI::Created() {
     changePortraitBtn->clicked.Add(this, &CreateConsortiaUI::OnChangePortraitClick);
     createConsortiaBtn->clicked.Add(this, &CreateConsortiaUI::OnCreateClick);
     if (const SDUnion* row = SDUnion::GetElement("1")) costGold = row->CreateCostGold;
-    costGoldLabel->text(Str(costGold));
+    Accout::OnGoldChanged.Add(this, [this] { ShowCost(); });
+    ShowCost();
 }
+
+void CreateConsortiaUI::Destroyed() { Accout::OnGoldChanged.Remove(this); }
+
+void CreateConsortiaUI::ShowCost() { PriceLabel::ShowGold(costGoldLabel, costGold); }
 
 void CreateConsortiaUI::SetPortraitSprite(int logo) {
     portrait = logo;

@@ -14,8 +14,10 @@ public:
 
 protected:
     void Created() override;
+    void Destroyed() override;
 
 private:
+    void ShowCost();
     void SetPortraitSprite(int logo);
     void OnChangePortraitClick();
     void OnCreateClick();

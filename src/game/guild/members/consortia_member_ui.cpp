@@ -75,6 +75,7 @@ void ConsortiaMemberUI::SwitchMyConsortiaOrOther() {
     joinBtn->node()->active(!isMyConsortia);
     quitBtn->node()->active(isMyConsortia);
     editBtn->node()->active(isMyConsortia && Consortia().CheckIfHasPowerToSetPosition());
+    ownButtons->Reposition();
 }
 
 void ConsortiaMemberUI::RefreshJoinBtnState() {

@@ -47,6 +47,7 @@ private:
     engine::Ref<engine::Label> nameLabel, memberLabel, announceLabel, consortiaCupLabel, donatPerWeekLabel;
     engine::Ref<engine::Label> joinTypeLabel, needIntergraLabel, consortiaIDLabel, joinLabel;
     engine::Ref<ZQGrid> memberGrid;
+    engine::Ref<engine::Grid> ownButtons;
     engine::Ref<engine::Button> joinBtn, quitBtn, closeBtn, editBtn;
     engine::Ref<engine::ScrollView> scrollview;
     int lastShowConsortiaID = -1;
@@ -57,7 +58,7 @@ private:
     BOOST_DESCRIBE_CLASS(ConsortiaMemberUI, (UIBaseWindow), (), (),
                          (portraitSprite, nameLabel, memberLabel, announceLabel, consortiaCupLabel, donatPerWeekLabel,
                           joinTypeLabel, needIntergraLabel, consortiaIDLabel, joinLabel, memberGrid, joinBtn, quitBtn,
-                          closeBtn, editBtn, scrollview))
+                          closeBtn, editBtn, ownButtons, scrollview))
 };
 
 }  // namespace ZQ
