@@ -10,6 +10,7 @@
 #include "net/messages/shop.h"
 #include "server/daily.h"
 #include "server/holdings.h"
+#include "server/trumpet.h"
 #include "server/world.h"
 
 namespace ZQ::Server {
@@ -95,7 +96,7 @@ Award AwardOf(AwardType type, int amount) {
 List<Award> HandOver(Account& account, List<Award> awards) {
     for (Award& award : awards)
         if (award.awardType == static_cast<int>(AwardType::Box))
-            award.cardList = OpenBox(account.world, award.awardDetail, account.info.grade);
+            award.cardList = OpenBoxFor(account, award.awardDetail, account.info.grade);
     Give(account, awards);
     return awards;
 }
@@ -121,6 +122,12 @@ List<Card> OpenBox(World& world, int boxId, int grade) {
     }
     List<Card> cards{};
     for (const auto& [card, count] : dealt) cards.push_back({card, count, {}});
+    return cards;
+}
+
+List<Card> OpenBoxFor(const Account& account, int boxId, int grade) {
+    const List<Card> cards = OpenBox(account.world, boxId, grade);
+    AnnounceLegends(account, boxId, cards);
     return cards;
 }
 

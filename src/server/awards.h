@@ -18,6 +18,8 @@ std::vector<int> CardsUpTo(int grade, int rarity);  // that players of the grade
 
 // The cards that come out of a box for a player of that grade. They are not booked.
 List<Protocol::Card> OpenBox(World& world, int boxId, int grade);
+// The same for a player who is about to get them: everybody hears of a legend.
+List<Protocol::Card> OpenBoxFor(const Account& account, int boxId, int grade);
 
 // An award whose wheel has been turned so many times. What was won is booked.
 Protocol::Award TurnWheel(Account& account, int times);

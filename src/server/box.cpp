@@ -80,7 +80,7 @@ BoxHandler::OpenBox::Reply OpenSeat(Session& session, const BoxHandler::OpenBox&
     const int price =
         box->startUnlockFlag == Open ? 0 : (box->restTime / 1000 * 1000 + msPerDiamond - 1) / msPerDiamond;
     if (!PayDiamonds(account, price)) return Refuse(tooFewDiamonds);
-    const List<Protocol::Card> cards = OpenBox(session.world, box->id, box->grade);
+    const List<Protocol::Card> cards = OpenBoxFor(account, box->id, box->grade);
     Give(account, cards);
     BoxesOf(account).erase(request.seat);
     return {Done, cards};

@@ -12,6 +12,7 @@
 #include "server/holdings.h"
 #include "server/mission.h"
 #include "server/refusals.h"
+#include "server/trumpet.h"
 #include "server/world.h"
 
 namespace ZQ::Server {
@@ -54,6 +55,7 @@ CardHandler::Upgrade::Reply Upgrade(Session& session, const CardHandler::Upgrade
     if (!PayGold(account, row->UpgradeGoldCost)) return Refuse(tooLittleGold);
     card.count -= row->UpgradeCardCost;
     ++card.level;
+    if (!CardHelper::GetSDCardElement(card.cardId, card.level + 1)) AnnounceTopLevel(account, card.cardId, card.level);
     Count(account, Deed::UpgradeCard);
     GainVipExperience(account, ExperienceOf(row->Rarity, card.level));
     return {Done, card.cardId, card.count, card.level};

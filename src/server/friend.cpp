@@ -3,10 +3,10 @@
 #include <algorithm>
 #include <utility>
 
+#include "base/names.h"
 #include "base/text.h"
 #include "net/messages/fight.h"
 #include "server/guild.h"
-#include "server/holdings.h"
 #include "server/match.h"
 #include "server/refusals.h"
 #include "server/simulated.h"
@@ -31,13 +31,14 @@ struct Friends {
 };
 BOOST_DESCRIBE_STRUCT(Friends, (), (numbers, invitations, hasMetSimulated))
 
-// Invitations to a battle.
+// The one invitation to a battle that a player can have open, sent or received. 0: nobody.
 struct Games {
-    int invited = 0;  // 0: nobody
-    std::vector<int> inviters;
+    int invited = 0, inviter = 0;
 };
 
 Games& GamesOf(Account& account) { return account.Transient<Games>(); }
+
+bool HasOpenGame(Account& account) { return GamesOf(account).invited || GamesOf(account).inviter; }
 
 Friends& Of(Account& account) { return account.Of<Friends>(); }
 
@@ -83,6 +84,9 @@ Scene::FriendHandler::SendAddFriendMsg::Reply Invite(Session& session,
 Scene::FriendHandler::ReplyAddFriendInvitation::Reply AnswerInvitation(
     Session& session, const Scene::FriendHandler::ReplyAddFriendInvitation& request) {
     Account& account = *session.account;
+    // The player has asked in return meanwhile, and was accepted. The client still shows the request.
+    if (FriendsOf(account).contains(request.inviterNumberID))
+        return {Done, StateOf(*session.world.FindAccount(request.inviterNumberID)) != FriendState::Offline};
     auto& invitations = Of(account).invitations;
     const auto invitation = std::find(invitations.begin(), invitations.end(), request.inviterNumberID);
     if (invitation == invitations.end()) return Refuse(notPossible);
@@ -110,8 +114,11 @@ Scene::FriendHandler::DeleteUserFriend::Reply Unfriend(Session& session,
 
 Scene::FriendHandler::Chat::Reply Say(Session& session, const Scene::FriendHandler::Chat& request) {
     Account& account = *session.account;
-    if (!FriendsOf(account).contains(request.targetNumberID) || request.content.empty()) return Refuse(notPossible);
+    if (!FriendsOf(account).contains(request.targetNumberID) || request.content.empty() ||
+        !IsPlainText(request.content, longestChat))
+        return Refuse(notPossible);
     Account& listener = *session.world.FindAccount(request.targetNumberID);
+    if (!listener.scene && !IsSimulated(listener)) return Refuse("IDS_Friend_Is_Offline");
     Push(listener, OnChat{request.content, account.info.numberID});
     Afterwards(listener, account, [](Account& simulated, Account& speaker) {
         Push(speaker, OnChat{SmallTalk(simulated.world), simulated.info.numberID});
@@ -123,7 +130,7 @@ Scene::FriendHandler::Chat::Reply Say(Session& session, const Scene::FriendHandl
 void WithdrawGameInvitation(Account& inviter) {
     Games& games = GamesOf(inviter);
     if (!games.invited) return;
-    std::erase(GamesOf(*inviter.world.FindAccount(games.invited)).inviters, inviter.info.numberID);
+    GamesOf(*inviter.world.FindAccount(games.invited)).inviter = 0;
     games.invited = 0;
 }
 
@@ -138,13 +145,13 @@ bool AcceptGame(Account& invitee, Account& inviter) {
 Scene::FriendHandler::SendFriendGameInvitation::Reply InviteToGame(
     Session& session, const Scene::FriendHandler::SendFriendGameInvitation& request) {
     Account& account = *session.account;
-    if (request.gameMode != friendlyBattle || !FriendsOf(account).contains(request.inviteeNumberID) ||
-        GamesOf(account).invited)
+    if (request.gameMode != friendlyBattle || !FriendsOf(account).contains(request.inviteeNumberID))
         return Refuse(notPossible);
     Account& invitee = *session.world.FindAccount(request.inviteeNumberID);
     if (StateOf(invitee) != FriendState::Online) return Refuse(notPossible);
+    if (HasOpenGame(account) || HasOpenGame(invitee)) return Refuse("IDS_Friend_Has_Invitation");
     GamesOf(account).invited = request.inviteeNumberID;
-    GamesOf(invitee).inviters.push_back(account.info.numberID);
+    GamesOf(invitee).inviter = account.info.numberID;
     Push(invitee, OnReceiveFriendGameInvitation{account.info.numberID});
     Afterwards(invitee, account, [](Account& simulated, Account& inviter) {
         if (GamesOf(inviter).invited == simulated.info.numberID) AcceptGame(simulated, inviter);
@@ -161,12 +168,11 @@ Scene::FriendHandler::CancelFriendGameInvitation::Reply CancelGame(
     return Done;
 }
 
-// The oldest invitation is meant: it is the one that the client shows.
 Scene::FriendHandler::ReplyFriendGameInvitation::Reply AnswerGame(
     Session& session, const Scene::FriendHandler::ReplyFriendGameInvitation& request) {
-    const auto& invitations = GamesOf(*session.account).inviters;
-    if (invitations.empty()) return Refuse(calledOff);
-    Account& inviter = *session.world.FindAccount(invitations.front());
+    const int number = GamesOf(*session.account).inviter;
+    if (!number) return Refuse(calledOff);
+    Account& inviter = *session.world.FindAccount(number);
     if (request.accept) {
         if (!AcceptGame(*session.account, inviter)) return Refuse(calledOff);
     } else {
@@ -200,27 +206,6 @@ SceneConnector::FriendHandler::GetRecommendFriendList::Reply Recommend(
     return reply;
 }
 
-Chat::ChatHandler::JoinTrumpetChannel::Reply JoinTrumpets(Session& session,
-                                                          const Chat::ChatHandler::JoinTrumpetChannel&) {
-    auto reply = session.world.Starter<Chat::ChatHandler::JoinTrumpetChannel>();
-    reply.trumpetCount = HoldingsOf(*session.account).props[static_cast<int>(PropsType::Horn)].propsCount;
-    return reply;
-}
-
-// Everybody hears it, the player too, under the name that the account has.
-Chat::ChatHandler::UseTrumpet::Reply BlowTrumpet(Session& session, const Chat::ChatHandler::UseTrumpet& request) {
-    Account& account = *session.account;
-    const auto channel = session.world.Starter<Chat::ChatHandler::JoinTrumpetChannel>();
-    if (account.info.vipGrade < channel.useTrumpetLimitLevel) return Refuse("IDS_VIP_LEVEL_NOTENGOGH");
-    int& trumpets = HoldingsOf(account).props[static_cast<int>(PropsType::Horn)].propsCount;
-    if (request.content.empty() || trumpets < 1) return Refuse("IDS_Horn_Not_Enough_Title");
-    --trumpets;
-    const int type = static_cast<int>(ScreenAnnounceType::player);
-    for (const auto& [number, listener] : session.world.accounts())
-        Push(listener, OnReceivedTrumpet{type, type, {account.info.nickname, request.content}});
-    return Done;
-}
-
 void Welcome(Account& account) {
     if (!std::exchange(Of(account).hasMetSimulated, true)) MeetSimulatedPlayers(account);
     TellState(account);
@@ -232,8 +217,8 @@ void SeeOff(Account& account, bool isFight) {
             WithdrawGameInvitation(account);
             Push(*account.world.FindAccount(invited), OnReceiveCancelFriendGameInvitation{});
         }
-        while (!GamesOf(account).inviters.empty()) {
-            Account& inviter = *account.world.FindAccount(GamesOf(account).inviters.front());
+        if (const int number = GamesOf(account).inviter) {
+            Account& inviter = *account.world.FindAccount(number);
             WithdrawGameInvitation(inviter);
             Push(inviter, OnReceiveCancelFriendGameInvitation{});
         }
@@ -277,8 +262,6 @@ void AnswerFriend() {
     Handle<Scene::FriendHandler::ReplyFriendGameInvitation>(AnswerGame);
     Handle<SceneConnector::FriendHandler::Search>(Search);
     Handle<SceneConnector::FriendHandler::GetRecommendFriendList>(Recommend);
-    Handle<Chat::ChatHandler::JoinTrumpetChannel>(JoinTrumpets);
-    Handle<Chat::ChatHandler::UseTrumpet>(BlowTrumpet);
     OnLogin(Welcome);
     OnClosed(SeeOff);
 }

@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "base/text.h"
-#include "data/tables/social.h"
 #include "net/messages/mail.h"
 #include "server/awards.h"
 #include "server/refusals.h"
@@ -57,14 +56,6 @@ MailHandler::GetMailAward::Reply TakeAward(Session& session, const MailHandler::
     return {Done, HandOver(*session.account, mail->awardList)};
 }
 
-AnnouncementHandler::GetChannelAnnouncementList::Reply ListNews(
-    Session&, const AnnouncementHandler::GetChannelAnnouncementList&) {
-    AnnouncementHandler::GetChannelAnnouncementList::Reply reply{Done, {}};
-    for (const SDAnnounce& row : SDAnnounce::GetDataList())
-        reply.announcementList.push_back({row.Id, row.Type, row.Title, row.Content});
-    return reply;
-}
-
 }  // namespace
 
 void SendMail(Account& account, const std::string& title, const std::string& content,
@@ -78,7 +69,6 @@ void AnswerMail() {
     Handle<MailHandler::GetMailList>(ListMails);
     Handle<MailHandler::ReadMail>(Read);
     Handle<MailHandler::GetMailAward>(TakeAward);
-    Handle<AnnouncementHandler::GetChannelAnnouncementList>(ListNews);
     OnLogin(DeliverStarterMails);
 }
 

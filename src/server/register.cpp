@@ -22,6 +22,7 @@ void AnswerShop();
 void AnswerTavern();
 void AnswerTower();
 void AnswerTraining();
+void AnswerTrumpet();
 void AnswerUser();
 
 void RegisterAnswers() {
@@ -44,6 +45,7 @@ void RegisterAnswers() {
     AnswerTavern();
     AnswerTower();
     AnswerTraining();
+    AnswerTrumpet();
     AnswerUser();
 }
 

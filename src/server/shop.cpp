@@ -104,7 +104,7 @@ ShopHandler::BuyBox::Reply BuyBox(Session& session, const ShopHandler::BuyBox& r
     const auto* offer = Find(shop.sellBoxInfoList, &Shop::SellBoxInfo::boxId, request.boxId);
     if (!offer) return Refuse(notPossible);
     if (!PayDiamonds(account, offer->costJewel)) return Refuse(tooFewDiamonds);
-    const auto cards = OpenBox(session.world, offer->boxId, offer->boxGrade);
+    const auto cards = OpenBoxFor(account, offer->boxId, offer->boxGrade);
     Give(account, cards);
     return {Done, cards};
 }

@@ -202,7 +202,7 @@ TEST_F(RewardsTest, FundsPayBackAndTopUpsAreRewarded) {
 
 TEST_F(RewardsTest, MailsAndCodesPayOnce) {
     const auto mails = ann.Ask(MailHandler::GetMailList{})->mails;
-    ASSERT_EQ(mails.size(), 2u);
+    ASSERT_EQ(mails.size(), 3u);
     EXPECT_EQ(ann.Ask(MailHandler::ReadMail{1, "1"})->code, 1);
     EXPECT_EQ(ann.Ask(MailHandler::GetMailAward{1, "1"})->code, 0);  // holds nothing
     EXPECT_EQ(ann.Ask(MailHandler::GetMailAward{1, "2"})->awardList.size(), 2u);
@@ -220,7 +220,7 @@ TEST_F(RewardsTest, MailsAndCodesPayOnce) {
     EXPECT_EQ(ann.Ask(VirusHandler::ClearVirus{1, 1})->code, 0);
     EXPECT_EQ(bob.Ask(VirusHandler::InfectVirus{code})->code, 1);
     EXPECT_EQ(bob.Ask(VirusHandler::InfectVirus{code})->code, 0);
-    EXPECT_EQ(bob.Ask(MailHandler::GetMailList{})->mails.size(), 3u);
+    EXPECT_EQ(bob.Ask(MailHandler::GetMailList{})->mails.size(), 4u);
     EXPECT_EQ(ann.Hear<Protocol::ServerPushInterface::OnReceiveFinishVirusRecruit>()->isFinish, 1);
     EXPECT_EQ(ann.Ask(VirusHandler::ClearVirus{1, 1})->nextVirusId, 2);
     EXPECT_EQ(ann.Ask(VirusHandler::ClearVirus{1, 2})->code, 0);

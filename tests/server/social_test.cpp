@@ -9,6 +9,7 @@
 #include "net/messages/guild.h"
 #include "net/messages/ranking.h"
 #include "net/messages/user.h"
+#include "server/awards.h"
 #include "server/holdings.h"
 #include "server/simulated.h"
 #include "server_fixture.h"
@@ -54,12 +55,17 @@ TEST_F(SocialTest, FriendshipTakesTwo) {
     EXPECT_EQ(heard->content, "hello");
     EXPECT_EQ(heard->from, annID);
     EXPECT_FALSE(ann.Hear<OnChat>(20));
+    for (const std::string& text : {std::string(101, 'x'), std::string("two\nlines")})
+        EXPECT_EQ(ann.Ask(Scene::FriendHandler::Chat{text, bobID})->code, 0);
+    EXPECT_EQ(ann.Ask(Scene::FriendHandler::ReplyAddFriendInvitation{bobID, 1})->code,
+              1);  // a request that is left over
 
     bob.Leave();
     for (int state = 1; state;) state = ann.Hear<OnMainStateChanged>()->mainState;
     const auto friends = ann.Ask(Scene::FriendHandler::InitFriendsList{})->friendInfoList;
     ASSERT_EQ(friends.size(), 2u);
     EXPECT_EQ(friends[0].mainState, 0);
+    EXPECT_EQ(ann.Ask(Scene::FriendHandler::Chat{"hello", bobID})->errorMsg, "IDS_Friend_Is_Offline");
     EXPECT_EQ(ann.Ask(Scene::FriendHandler::DeleteUserFriend{bobID})->code, 1);
     EXPECT_EQ(ann.Ask(Scene::FriendHandler::DeleteUserFriend{bobID})->code, 0);
 }
@@ -73,6 +79,8 @@ TEST_F(SocialTest, AnInvitationToABattleIsAcceptedRefusedOrWithdrawn) {
     EXPECT_EQ(bob.Ask(Scene::FriendHandler::ReplyFriendGameInvitation{1})->code, 0);
     invite();
     EXPECT_EQ(ann.Ask(Scene::FriendHandler::SendFriendGameInvitation{2, firstSimulated})->code, 0);  // one at a time
+    EXPECT_EQ(bob.Ask(Scene::FriendHandler::SendFriendGameInvitation{2, annID})->code, 0);
+    EXPECT_EQ(bob.Ask(Scene::FriendHandler::SendFriendGameInvitation{2, firstSimulated})->code, 0);
     EXPECT_EQ(bob.Ask(Scene::FriendHandler::ReplyFriendGameInvitation{0})->code, 1);
     EXPECT_TRUE(ann.Hear<OnReceiveCancelFriendGameInvitation>());
     invite();
@@ -113,6 +121,31 @@ TEST_F(SocialTest, PlayersFindEachOther) {
     for (Player* player : {&ann, &bob})
         EXPECT_EQ(player->Hear<OnReceivedTrumpet>()->paramsStr, (List<std::string>{ann.info.nickname, "hear, hear"}));
     EXPECT_EQ(ann.Ask(Chat::ChatHandler::JoinTrumpetChannel{})->trumpetCount, 2);
+}
+
+TEST_F(SocialTest, NewcomersAreGreetedOnceAndEverybodyHearsOfGreatDeeds) {
+    for (int join = 0; join < 2; ++join) ann.Ask(Chat::ChatHandler::JoinTrumpetChannel{});
+    EXPECT_EQ(ann.Hear<OnReceivedTrumpet>()->type, 1);
+    EXPECT_FALSE(ann.Hear<OnReceivedTrumpet>(20));
+
+    constexpr int legend = 6;
+    server.Do([&](Server::World& world) {
+        Server::Account& account = *world.FindAccount(annID);
+        account.info.gold = 100'000;
+        auto& card = Server::HoldingsOf(account).cards[legend];
+        card.cardId = legend;
+        card.level = 3;
+        card.count = 100;
+    });
+    for (int level = 4; level <= 5; ++level) EXPECT_EQ(ann.Ask(SceneConnector::CardHandler::Upgrade{legend})->code, 1);
+    EXPECT_EQ(bob.Hear<OnReceivedTrumpet>()->paramsStr, (List<std::string>{ann.info.nickname, "5", "6"}));
+
+    server.Do([&](Server::World& world) {
+        for (const int box : {1, 4}) Server::OpenBoxFor(*world.FindAccount(annID), box, 8);
+    });
+    const auto found = bob.Hear<OnReceivedTrumpet>();
+    EXPECT_EQ(found->type, 3);
+    EXPECT_EQ(found->paramsStr.at(1), "4");  // the first holds no legend
 }
 
 TEST_F(SocialTest, LeadersDecideWhoBelongsToAGuild) {

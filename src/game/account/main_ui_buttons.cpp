@@ -33,6 +33,9 @@
 #include "game/shop/offers/new_recharge_controller.h"
 #include "game/shop/offers/sale_promotion_controller.h"
 #include "game/shop/shop_controller.h"
+#include "game/social/friend_ui_controller.h"
+#include "game/social/mail/mail_controller.h"
+#include "game/social/news/announce_controller.h"
 
 namespace ZQ {
 namespace {
@@ -90,8 +93,8 @@ void MainUI::RegisterButtons() {
     on(consortiaBtn, Opening(&ConsortiaController::AttempOpenConsortiaUI, this));
 
     on(friendBtn, [this] { OnFriendClick(); });
-    on(rankBtn, [] {});  // PENDING(social): AnnounceController OpenAnnounceUI(this, AnnounceTable::GameAnnounce)
-    on(mailBtn, [] {});  // PENDING(social): MailController AttemptOpenMail()
+    on(rankBtn, Opening(&AnnounceController::OpenAnnounceUI, this, AnnounceTable::GameAnnounce));
+    on(mailBtn, Opening(&MailController::AttemptOpenMail));
 }
 
 void MainUI::OnBtnClick(const engine::Button& button, const std::function<void()>& action) {
@@ -129,7 +132,7 @@ void MainUI::OnShowCardClick() {
 }
 
 void MainUI::OnFriendClick() {
-    // PENDING(social): FriendUIController OpenFriendUI()
+    if (const auto friends = FriendUIController::instance) friends->OpenFriendUI();
 }
 
 void MainUI::OnShowShopClick() {

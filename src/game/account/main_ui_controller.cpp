@@ -31,6 +31,8 @@
 #include "game/rewards/boxes/box_info_ui.h"
 #include "game/rewards/boxes/box_scene_mgr.h"
 #include "game/shop/offers/sale_promotion_controller.h"
+#include "game/social/friend_ui_controller.h"
+#include "game/social/trumpets/screen_announce_controller.h"
 #include "net/pomelo_statue_mgr.h"
 #include "net/scene_server_time_mgr.h"
 
@@ -114,9 +116,9 @@ void MainUIController::ReConnect() {
     if (!_inited) return;
     RefreshAccountInfo();
     ShowGuide();
-    // PENDING(social): FriendUIController::instance->SendServerInitFriendsList()
+    if (const auto friends = FriendUIController::instance) friends->SendServerInitFriendsList();
     if (const auto guild = ConsortiaController::instance) guild->SendInitMyConsortiaInfo();
-    // PENDING(social): ScreenAnnounceController::instance->Reconnect()
+    if (const auto trumpets = ScreenAnnounceController::instance) trumpets->Reconnect();
     if (const auto championship = ChampionshipController::instance) championship->GetDataFromServer();
     if (_mainUI) GetBoxList();
     _needReconnect = false;
@@ -148,7 +150,8 @@ void MainUIController::OpenMainUI() {
     _mainUI->Init(this);
     _mainUI->Refresh();
     GetBoxList();
-    // PENDING(social): when FriendUIController's Dirty is set, SendServerInitFriendsList()
+    if (const auto friends = FriendUIController::instance; friends && friends->Dirty())
+        friends->SendServerInitFriendsList();
 }
 
 void MainUIController::ShowUI() {

@@ -21,6 +21,8 @@
 #include "game/shop/offers/condition_purchase_controller.h"
 #include "game/shop/offers/new_recharge_controller.h"
 #include "game/shop/offers/sale_promotion_controller.h"
+#include "game/social/friend_ui_controller.h"
+#include "game/social/mail/mail_controller.h"
 #include "net/messages/activity.h"
 #include "net/messages/user.h"
 
@@ -51,7 +53,9 @@ void MainUI::WhenArrived(bool (*hasArrived)(), std::function<void()> draw) {
 
 void MainUI::RefreshFeatureMarks() {
     RefreshTavernTips();
-    friendTips->active(!IsLocked(friendBtn) && false);  // PENDING(social): an unread chat message or an invitation
+    const auto friends = FriendUIController::instance;
+    friendTips->active(!IsLocked(friendBtn) && friends &&
+                       (friends->CheckIsChatMsgListUnread() || friends->CheckIsInvitationMsg()));
 
     const auto cards = CardUIController::instance;
     cardRedDot->active(!IsLocked(cardBtn) && cards && cards->CheckCardUIWhetherHasRedDot());
@@ -59,7 +63,7 @@ void MainUI::RefreshFeatureMarks() {
     signTips->active(SignActivityController::instance && SignActivityController::instance->TodayCanSign());
     RefreshAllMissionTips();
     RefreshShopRedDot();
-    mailTips->active(false);  // PENDING(social): MailController CheckIfHasUnReadMail
+    mailTips->active(MailController::instance && MailController::instance->CheckIfHasUnReadMail());
 
     popularTips->active(PopularizeController::instance && PopularizeController::instance->IsPopularizeAward());
 

@@ -14,6 +14,8 @@
 #include "game/guide/ui_guide_mgr.h"
 #include "game/rewards/gifts/nested_box_controller.h"
 #include "game/shop/offers/condition_purchase_controller.h"
+#include "game/social/news/announce_controller.h"
+#include "game/social/news/announcement_controller.h"
 
 namespace ZQ {
 namespace {
@@ -34,18 +36,31 @@ bool IsPanelOpen() {
     return Controller::instance && Controller::instance->panelIsOpen();
 }
 
+bool OpenAnnouncements() {
+    const auto news = AnnouncementController::instance;
+    if (!news || !news->hasNewAnnoucement()) return false;
+    news->AttempOpenAnnouncementUI(MainWindow());
+    return true;
+}
+
 constexpr Popup announcementPopup{
     .wasShown = &MainUIPopupController::popUpAnnouncementUI,
-    .hasData = [] { return true; },  // PENDING(social): AnnouncementController getDataSuccess
-    .open = [] { return false; },    // PENDING(social): when hasNewAnnoucement, AttempOpenAnnouncementUI(MainWindow())
-    .isOpen = [] { return false; },  // PENDING(social): panelIsOpen
+    .hasData = [] { return !AnnouncementController::instance || AnnouncementController::instance->getDataSuccess(); },
+    .open = OpenAnnouncements,
+    .isOpen = IsPanelOpen<AnnouncementController>,
 };
+
+bool OpenBoard() {
+    const auto board = AnnounceController::instance;
+    if (board) board->OpenAnnounceUI(MainWindow(), AnnounceTable::GameAnnounce);
+    return board != nullptr;
+}
 
 constexpr Popup boardPopup{
     .wasShown = &MainUIPopupController::popUpAnnounceUI,
-    .hasData = [] { return true; },  // PENDING(social): AnnounceController GetDataSuccess
-    .open = [] { return false; },    // PENDING(social): OpenAnnounceUI(MainWindow(), AnnounceTable::GameAnnounce)
-    .isOpen = [] { return false; },  // PENDING(social): panelIsOpen
+    .hasData = [] { return !AnnounceController::instance || AnnounceController::instance->GetDataSuccess(); },
+    .open = OpenBoard,
+    .isOpen = IsPanelOpen<AnnounceController>,
 };
 
 bool OpenSignIn() {

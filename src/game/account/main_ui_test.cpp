@@ -5,6 +5,8 @@
 #include "engine/developer.h"
 #include "game/account/accout.h"
 #include "game/account/main_ui_controller.h"
+#include "game/core/ui/controllers.h"
+#include "game/social/forum/forum_controller.h"
 #include "net/http/http_helper.h"
 #include "net/http/http_messages.h"
 
@@ -21,8 +23,9 @@ void PostTestRequest(const Request& request) {
 }
 
 void OpenTestForum() {
-    // PENDING(social): unless there is a ForumController: make one, its Init(), and
-    // MainUIController::instance->HideUI()
+    if (ForumController::instance) return;
+    MakeController<ForumController>().Init();
+    MainUIController::instance->HideUI();
 }
 
 }  // namespace

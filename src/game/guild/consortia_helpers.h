@@ -7,6 +7,7 @@
 #include "game/core/pool/ui_pool.h"
 #include "game/core/ui/note_controller.h"
 #include "game/core/ui/ui_manager.h"
+#include "game/core/widgets/blank_input.h"
 #include "game/guild/consortia_controller.h"
 #include "net/messages/guild.h"
 #include "net/network_helper.h"
@@ -17,10 +18,6 @@ namespace ZQ {
 inline ConsortiaController& Consortia() { return *ConsortiaController::instance; }
 
 inline std::string LogoSprite(int portrait) { return Str(Constant::CONSORTIA_PORTRAIT_SPRITE_NAME, portrait); }
-
-inline bool IsBlank(const engine::InputField& input) {
-    return input.value().empty() || input.value() == input.placeholder;
-}
 
 template <class Cell>
 Cell* SpawnConsortiaCell(const engine::Component* grid) {

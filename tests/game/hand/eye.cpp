@@ -193,7 +193,8 @@ void Eye::KeepIfNew() {
     const Node* top = nullptr;
     for (const Node* window : windows) {
         if (window->overlay() != engine::Overlay{}) return;  // opens or closes
-        const bool isPassing = window->name() == "Notes" || window->name() == "TipsFrame";
+        const bool isPassing =
+            window->name() == "Notes" || window->name() == "TipsFrame" || window->name() == "ScreenAnnounceUI";
         if (!isPassing && window->Below<engine::Widget>()) top = window;
     }
     if (!top) return;

@@ -23,6 +23,7 @@
 #include "game/modes/tower/tower_climb_battle_mgr.h"
 #include "game/rewards/boxes/box.h"
 #include "game/rewards/boxes/box_scene_mgr.h"
+#include "game/social/requests/add_friend_ui.h"
 
 namespace ZQ {
 namespace {
@@ -213,8 +214,8 @@ void GameEndUI::OfferFriendship(bool isOffered) {
 void GameEndUI::OpenAddFriend(const GameResultModel& result) {
     const Player* opponent = PlayerMgr::instance->GetPlayerByNumberID(result.opponentNumberID);
     if (!opponent) return;
-    // PENDING(social): open Constant::UI_ADD_FRIEND_UI + AddFriendUI::PATH; Init(opponent->numberID(),
-    // opponent->nickName())
+    if (auto* window = UIManager::Open<AddFriendUI>(Str(Constant::UI_ADD_FRIEND_UI, AddFriendUI::PATH), true))
+        window->Init(opponent->numberID(), opponent->nickName());
 }
 
 void GameEndUI::OpenReport(const GameResultModel& result, engine::Node* endWindow) {

@@ -9,6 +9,7 @@
 #include "game/profile/player_info_controller.h"
 #include "game/profile/players/player_info_model.h"
 #include "game/rewards/awards/award_info.h"
+#include "game/social/friend_ui_controller.h"
 #include "net/messages/friend.h"
 #include "net/messages/guild.h"
 #include "net/network_helper.h"
@@ -65,8 +66,7 @@ void OtherPlayerInfoUI::OnAddFriendClick() {
         OnAddFriendCallback(reply, invitee);
         redraw();
     };
-    // PENDING(social): through FriendUIController::instance->SendAddFriend, which knows the limit of friends
-    PomeloMsgSender::SendAddFriend(numberID, onReply);
+    if (const auto friends = FriendUIController::instance) friends->SendAddFriend(numberID, onReply);
 }
 
 void OtherPlayerInfoUI::OnAddFriendCallback(const Protocol::PlainReply& reply, int invitee) {

@@ -1,4 +1,4 @@
-#include "game/social/on_friend_matched.h"
+#include "game/social/match/on_friend_matched.h"
 
 #include <utility>
 
@@ -6,6 +6,7 @@
 #include "game/account/main_ui_controller.h"
 #include "game/app/game_state_controller.h"
 #include "game/guild/consortia_controller.h"
+#include "game/social/friend_ui_controller.h"
 
 namespace ZQ {
 
@@ -14,7 +15,7 @@ void OnFriendMatched() {
     if (!hub) return;
     switch (std::exchange(hub->friendWarType, FriendWarType::Default)) {
         case FriendWarType::FriendshipGame:
-            // PENDING(social): FriendUIController::instance->OnMatched()
+            if (const auto friends = FriendUIController::instance) friends->OnMatched();
             return GameStateController::instance->SetNextState(GameStateType::OnInviteMatched);
         case FriendWarType::ConsortiaFriendshipGame:
             if (const auto guild = ConsortiaController::instance) guild->OpenConsortiaVersusUI();

@@ -1,0 +1,44 @@
+#pragma once
+#include <vector>
+
+#include "game/core/ui/base_ui_controller.h"
+
+namespace ZQ {
+
+class MailInfoPanel;
+class MailUIPanel;
+struct Mail;
+
+struct MailModel {
+    std::vector<std::shared_ptr<Mail>> mailList;
+};
+
+// The mailbox, which is fetched once a login.
+class MailController : public BaseUIController {
+public:
+    static inline std::shared_ptr<MailController> instance;
+
+    void RequestFirstData() override { GetDataFromServer(); }
+    bool inited() const override { return _inited; }
+    void Clear(bool clearInstance) override;
+
+    void AttemptOpenMail();
+    bool CheckIfHasUnReadMail() const;
+
+    // For its windows
+    const MailModel& mailModel() const { return _mailModel; }
+    void OpenMailInfo(const std::shared_ptr<Mail>& mail);
+    void SendReadMail(const std::shared_ptr<Mail>& mail);
+    void SendGetMailAward(const std::shared_ptr<Mail>& mail);
+
+private:
+    void GetDataFromServer();
+    void OpenMail();
+
+    MailModel _mailModel;
+    engine::Ref<MailUIPanel> _mailUI;
+    engine::Ref<MailInfoPanel> _mailInfoUI;
+    bool _isAttemptOpenUI = false, _inited = false, _getDataSucceed = false;
+};
+
+}  // namespace ZQ

@@ -1,0 +1,30 @@
+#include "game/social/mail/mail_ui_panel.h"
+
+#include "base/text.h"
+#include "game/social/mail/mail_cell.h"
+#include "game/social/mail/mail_controller.h"
+
+namespace ZQ {
+
+void MailUIPanel::Created() {
+    Init();
+    backBtn->clicked.Add(this, &MailUIPanel::CloseUI);
+}
+
+void MailUIPanel::CreateMailCells() {
+    mailCellList.Clear();
+    for (const auto& mail : MailController::instance->mailModel().mailList)
+        if (MailCell* cell = mailCellList.Add(Str(Constant::UI_MAIL_PATH, MailCell::MAIL_CELL_NAME), mailGrid->node()))
+            cell->Init(mail);
+    noMailTips->active(mailCellList.empty());
+    mailGrid->Reposition();
+    scrollView->ToStart();
+}
+
+void MailUIPanel::RefreshMailCells() {
+    for (const auto& cell : mailCellList) cell->Refresh();
+    mailGrid->Reposition();
+    scrollView->ToStart();
+}
+
+}  // namespace ZQ

@@ -1,0 +1,94 @@
+#include "game/social/news/announcement_controller.h"
+
+#include <algorithm>
+
+#include "game/account/accout.h"
+#include "game/account/main_ui_controller.h"
+#include "game/app/coroutine_helper.h"
+#include "game/guide/guide_unlock_mgr.h"
+#include "game/modes/championship_controller.h"
+#include "game/rewards/recruit/lucky_recruit_controller.h"
+#include "game/shop/shop_controller.h"
+#include "game/social/news/announcement_panel.h"
+#include "game/social/social_helpers.h"
+#include "net/messages/mail.h"
+
+namespace ZQ {
+namespace {
+
+constexpr const char* toShop = "ShopButton";
+constexpr const char* toChampionship = "Adventure_Mode";
+constexpr const char* toTavern = "Tavern_Parent";
+
+// A locked one shows its note.
+bool MayEnter(const char* buttonName) {
+    if (!GuideUnlockMgr::Refuses(buttonName)) return true;
+    if (const auto hub = MainUIController::instance) hub->ShowUI();
+    return false;
+}
+
+}  // namespace
+
+void AnnouncementController::Clear(bool clearInstance) {
+    if (announcementPanel) announcementPanel->DestroyUI();
+    _panelIsOpen = _attampOpenUI = false;
+    if (clearInstance) ClearInstance(instance);
+}
+
+void AnnouncementController::GetDataFromServer() {
+    const auto onReply = [this](const auto& reply) {
+        _inited = true;
+        if (!IsGranted(reply)) return;
+        auto& pages = announcementModel.CurrentList;
+        for (const auto& info : reply.announcementList)
+            pages.push_back({info.announcementId, info.title, info.content, info.nextPosition});
+        std::ranges::stable_sort(pages, {}, &AnnouncementInfo::announcementId);
+        _getDataSuccess = true;
+        if (std::exchange(_attampOpenUI, false)) OpenAnnouncement(nullptr);
+    };
+    PomeloMsgSender::SendGetAnnouncementList(WhileAlive(this, onReply), Accout::ChannelName(), Accout::ChannelType());
+}
+
+void AnnouncementController::AttempOpenAnnouncementUI(UIBaseWindow* lastWindow) {
+    _lastWindow = lastWindow;
+    if (_getDataSuccess) return OpenAnnouncement(lastWindow);
+    _attampOpenUI = true;
+    GetDataFromServer();
+}
+
+void AnnouncementController::OpenAnnouncement(UIBaseWindow* lastWindow) {
+    _lastWindow = lastWindow;
+    const std::string path = Str(Constant::UI_ANNOUNCEMENT_UI_PATH, AnnouncementPanel::ANNOUNCEMENT_PANEL_NAME);
+    if (!UIManager::OpenOrShow(announcementPanel, path)) return;
+    announcementPanel->Refresh();
+    _panelIsOpen = true;
+}
+
+void AnnouncementController::OnLastPageClosed() {
+    CoroutineHelper::StartCoroutineBehaviour(LetNextPopupOpen(WeakSelf<AnnouncementController>()));
+}
+
+engine::Routine AnnouncementController::LetNextPopupOpen(std::weak_ptr<AnnouncementController> controller) {
+    co_await engine::Seconds{0.2f};
+    if (const auto self = controller.lock()) self->_panelIsOpen = false;
+}
+
+bool AnnouncementController::CanGoTo(const std::string& nextPosition) {
+    return nextPosition == toShop || nextPosition == toChampionship || nextPosition == toTavern;
+}
+
+void AnnouncementController::GoToNextPosition(UIBaseWindow* from, const std::string& nextPosition) {
+    if (nextPosition == toShop) {
+        if (const auto shop = ShopController::instance)
+            shop->AttemptOpenShopUI(from, ShopItemTable::Card, false, nullptr);
+    } else if (nextPosition == toChampionship) {
+        if (const auto championship = ChampionshipController::instance; championship && MayEnter("Adventure_Mode")) {
+            // PENDING(modes): championship->AttempOpenChampionUI(from);
+        }
+    } else if (nextPosition == toTavern) {
+        if (const auto recruit = LuckyRecruitController::instance; recruit && MayEnter("Tavern"))
+            recruit->AttempDirectOpenLuckyRecruitUI(from);
+    }
+}
+
+}  // namespace ZQ

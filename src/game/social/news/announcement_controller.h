@@ -1,0 +1,53 @@
+#pragma once
+#include <string>
+#include <vector>
+
+#include "engine/routine.h"
+#include "game/core/ui/base_ui_controller.h"
+
+namespace ZQ {
+
+class AnnouncementPanel;
+
+struct AnnouncementInfo {
+    int announcementId = 0;
+    std::string title;
+    std::string content;       // the name of its page in the window's layout
+    std::string nextPosition;  // where its button leads
+};
+
+struct AnnouncementModel {
+    std::vector<AnnouncementInfo> CurrentList;  // by id
+};
+
+// The pages that pop up after the login. The board is AnnounceController's.
+class AnnouncementController : public BaseUIController {
+public:
+    static inline std::shared_ptr<AnnouncementController> instance;
+
+    void RequestFirstData() override { GetDataFromServer(); }
+    bool inited() const override { return _inited; }
+    void Clear(bool clearInstance) override;
+
+    bool getDataSuccess() const { return _getDataSuccess; }
+    bool hasNewAnnoucement() const { return !announcementModel.CurrentList.empty(); }
+    bool panelIsOpen() const { return _panelIsOpen; }
+    void AttempOpenAnnouncementUI(UIBaseWindow* lastWindow);
+
+    // For its window
+    static bool CanGoTo(const std::string& nextPosition);
+    static void GoToNextPosition(UIBaseWindow* from, const std::string& nextPosition);
+    void OnLastPageClosed();
+
+    AnnouncementModel announcementModel;
+
+private:
+    void GetDataFromServer();
+    void OpenAnnouncement(UIBaseWindow* lastWindow);
+    static engine::Routine LetNextPopupOpen(std::weak_ptr<AnnouncementController> controller);
+
+    engine::Ref<AnnouncementPanel> announcementPanel;
+    bool _inited = false, _getDataSuccess = false, _attampOpenUI = false, _panelIsOpen = false;
+};
+
+}  // namespace ZQ

@@ -1,0 +1,45 @@
+#include "game/social/news/announcement_panel.h"
+
+#include "data/ids_helper.h"
+#include "engine/node.h"
+#include "game/social/news/announcement_controller.h"
+
+namespace ZQ {
+
+void AnnouncementPanel::Created() {
+    Init();
+    closeBtn->clicked.Add(this, &AnnouncementPanel::Close);
+    nextPositionBtn->clicked.Add(this, &AnnouncementPanel::OnNextPositionClick);
+}
+
+const AnnouncementInfo* AnnouncementPanel::shown() const {
+    const auto& pages = AnnouncementController::instance->announcementModel.CurrentList;
+    return _index < std::min(pages.size(), announcementList.size()) ? &pages[_index] : nullptr;
+}
+
+void AnnouncementPanel::Refresh() {
+    const AnnouncementInfo* info = shown();
+    if (!info) return;
+    title->text(IDSHelper::GetText(info->title));
+    for (const auto& page : announcementList) page->active(page->name() == info->content);
+    nextPositionBtn->node()->active(AnnouncementController::CanGoTo(info->nextPosition));
+}
+
+void AnnouncementPanel::ShowUI(bool setCurrent) {
+    UIBaseWindow::ShowUI(setCurrent);
+    Close();
+    if (!shown()) HideUIDirctly();  // the page that was left must not flash up
+}
+
+void AnnouncementPanel::Close() {
+    ++_index;
+    if (shown()) return Refresh();
+    HideUI();
+    AnnouncementController::instance->OnLastPageClosed();
+}
+
+void AnnouncementPanel::OnNextPositionClick() {
+    if (const AnnouncementInfo* info = shown()) AnnouncementController::GoToNextPosition(this, info->nextPosition);
+}
+
+}  // namespace ZQ

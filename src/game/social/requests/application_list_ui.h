@@ -1,0 +1,28 @@
+#pragma once
+#include "engine/lists.h"
+#include "game/core/pool/pooled_cells.h"
+#include "game/core/ui/ui_base_window.h"
+
+namespace ZQ {
+
+class FriendInviteCell;
+
+// The players who ask for friendship.
+class ApplicationListUI : public UIBaseWindow {
+public:
+    void Refresh();
+
+protected:
+    void Enabled() override;
+
+private:
+    engine::Ref<engine::Grid> inviteGrid;
+    engine::Ref<engine::ScrollView> _scrollView;
+    engine::Ref<engine::Node> emptyObj;
+    PooledCells<FriendInviteCell> _friendInviteCellList;
+    bool _isFirstOpenApplicationToogle = true;
+
+    BOOST_DESCRIBE_CLASS(ApplicationListUI, (UIBaseWindow), (), (), (inviteGrid, _scrollView, emptyObj))
+};
+
+}  // namespace ZQ

@@ -1,0 +1,42 @@
+#pragma once
+#include <map>
+
+#include "engine/routine.h"
+#include "game/core/ui/base_ui_controller.h"
+#include "game/social/trumpets/screen_announce_selector.h"
+
+namespace ZQ {
+
+class AccurateTimer;
+class ScreenAnnounceUI;
+
+// The trumpet channel: what rolls over the top of the screen, the player's own trumpets first, then by priority.
+class ScreenAnnounceController : public BaseUIController {
+public:
+    static inline std::shared_ptr<ScreenAnnounceController> instance;
+
+    void RequestFirstData() override;
+    bool inited() const override { return _inited; }
+    void Clear(bool clearInstance) override;
+    void Reconnect() { JoinChat(); }
+
+    void PushScreenAnnounce(int priority, int type, const std::vector<std::string>& paramsStr);
+    void PushSelfAnnounce(const std::string& from, std::string content);
+    const AccurateTimer* sendTimer() const { return _sendTimer.get(); }  // the cool-down; none: the player may send
+    std::optional<ScreenAnnounceModel> PopScreenAnnounce();
+
+private:
+    void JoinChat();
+    static engine::Routine ReconnectDelay(std::weak_ptr<ScreenAnnounceController> controller);
+    void OnSendChat(const std::string& from, const std::string& content);
+    void TimeComedCallback();
+
+    std::map<int, ScreenAnnounceSelector, std::greater<>> screenPriorityAnnounceModels;
+    ScreenAnnounceSelector selfAnnounceModelSelector{1000, 20};
+    engine::Ref<ScreenAnnounceUI> screenAnnounceUI;
+    std::shared_ptr<AccurateTimer> _sendTimer;
+    engine::RoutineId _rejoin = 0;
+    bool _inited = false;
+};
+
+}  // namespace ZQ

@@ -1,0 +1,512 @@
+#include "base/format.h"
+#include "base/text.h"
+#include "engine/widget.h"
+#include "game/account/accout.h"
+#include "game/account/main_ui_controller.h"
+#include "game/app/game_state_controller.h"
+#include "game/social/forum/share.h"
+#include "game/social/friend_ui_controller.h"
+#include "game/social/news/announce_controller.h"
+#include "game/social/news/announcement_controller.h"
+#include "game/social/trumpets/screen_announce_controller.h"
+#include "game/social/trumpets/world_chat_mgr.h"
+#include "guide/student.h"
+#include "hand/other_game.h"
+#include "journey.h"
+#include "match/battle_steps.h"
+#include "net/messages/friend.h"
+#include "net/messages/mail.h"
+#include "server/friend.h"
+#include "server/holdings.h"
+#include "server/outside_player.h"
+#include "server/world.h"
+
+namespace ZQ {
+namespace {
+
+namespace Friend = Protocol::ServerInterFace::Scene::FriendHandler;
+namespace Mails = Protocol::ServerInterFace::SceneConnector::MailHandler;
+namespace News = Protocol::ServerInterFace::SceneConnector::AnnouncementHandler;
+namespace Channel = Protocol::ServerInterFace::Chat::ChatHandler;
+namespace Pushed = Protocol::ServerPushInterface;
+using Social = Journey;
+
+constexpr const char* busy = "IDS_Common_ServerBusy";
+const std::string longestLine = "[FF0000]{0}[-] " + std::string(85, 'W');
+
+// A toast that comes while another shows is lost.
+testing::AssertionResult Told(const std::string& text) {
+    const auto told = Toast(text);
+    return told ? Gone("Notes") : told;
+}
+
+std::string CellOf(const Player& player) { return "FriendCell{" + player.info.nickname + "}"; }
+
+void Befriend(Player& player) {
+    ASSERT_EQ(player.Ask(Friend::SendAddFriendMsg{Accout::numberID()})->code, 1);
+    Tap("addBtn");
+    Tap("applicationBtn");
+    Tap("FriendInviteCell{" + player.info.nickname + "}/accpet");
+    Tap("AddFriendPanel/closeBtn");
+}
+
+void Say(const std::string& text) {
+    TypeInto("FriendPanel/input", text);
+    Tap("FriendPanel/sendBtn");
+}
+
+void CloseFriends() { Tap(Find("returnBackBtn1") ? "returnBackBtn1" : "returnBackBtn2"); }
+
+void LogInUpToThePopups() {
+    Start();
+    Tap("channelLoginBtn");
+    EXPECT_TRUE(Gone("LoginPanel"));
+}
+
+// ---- Friends
+
+TEST_F(Social, FriendsAreAcceptedFoundAndRecommended) {
+    LogIn();
+    Player bob(Outsiders(), "bob");
+    EXPECT_TRUE(Sees("friendTips"));
+    Tap("FriendButton");
+    EXPECT_TRUE(Shows("onlineCountLabel", "1/1"));
+    Tap("addBtn");
+    EXPECT_EQ(FindAll("FriendSearchCell").size(), 6u);
+    Picture("friends recommended");
+    Tap("applicationBtn");
+    Refuse<Friend::ReplyAddFriendInvitation>(busy);
+    Tap("accpet");
+    EXPECT_TRUE(Told(busy));
+    Picture("friends requests");
+    Tap("accpet");
+    EXPECT_TRUE(Shows("onlineCountLabel", "2/2"));
+    EXPECT_FALSE(Find("applicationTip") || Find("friendTips"));
+
+    Tap("searchFriendBtn");
+    const std::string recommended = TextOf("FriendSearchCell/nickName");
+    Tap("find");
+    EXPECT_TRUE(Told("IDS_INPUT_SEARCH_FRIEND_ID"));
+    TypeInto("searchInput", "nobody");
+    Tap("find");
+    EXPECT_TRUE(Told("IDS_Friend_NotFound"));
+    TypeInto("searchInput", Str(Accout::numberID()));
+    Tap("find");
+    EXPECT_TRUE(Shows("FriendSearchCell/nickName", Accout::nickName()));
+    EXPECT_FALSE(Find("addFriend"));
+    TypeInto("searchInput", bob.info.nickname);
+    Tap("find");
+    Tap("FriendSearchCell{" + bob.info.nickname + "}/addFriend");
+    EXPECT_TRUE(Told("IDS_Friend_Invite"));
+    EXPECT_EQ(bob.Ask(Friend::ReplyAddFriendInvitation{Accout::numberID(), 1})->code, 1);
+    EXPECT_TRUE(Shows("onlineCountLabel", "3/3"));
+
+    TypeInto("searchInput", "");
+    EXPECT_EQ(TextOf("FriendSearchCell/nickName"), recommended);
+    Refuse<Friend::SendAddFriendMsg>(busy);
+    Tap("addFriend");
+    EXPECT_TRUE(Told(busy));
+    EXPECT_EQ(FindAll("FriendSearchCell").size(), 5u);
+    Tap("FriendSearchCell/iconBtn");
+    EXPECT_TRUE(Sees("OtherPlayerInfoPanel"));
+}
+
+TEST_F(Social, FriendsTalkComeAndGo) {
+    LogIn();
+    auto bob = std::make_unique<Player>(Outsiders(), "bob");
+    const std::string bobsCell = CellOf(*bob);
+    Tap("FriendButton");
+    Befriend(*bob);
+    Tap("deleteBtn");
+    EXPECT_TRUE(Told("IDS_Select_Friend_To_Delete"));
+    bob->Ask(Friend::Chat{"Are you there?", Accout::numberID()});
+    EXPECT_TRUE(Sees(bobsCell + "/newChatTip") && Sees("friendListTip"));
+    Picture("friends list");
+    Tap(bobsCell);
+    EXPECT_TRUE(Shows("ChatCell/msg", "Are you there?"));
+    EXPECT_FALSE(Find("newChatTip") || Find("friendListTip"));
+    Say("idiot");
+    EXPECT_TRUE(Shows("ChatSelf/msg", "***"));
+    Say(longestLine);
+    bob->Ask(Friend::Chat{"Not so loud!", Accout::numberID()});
+    EXPECT_TRUE(Sees("ChatCell{Not so loud!}"));
+    Picture("friends chat");
+
+    // What comes while the panel is closed is there afterwards; only the newest lines show.
+    CloseFriends();
+    for (int line = 1; line <= 60; ++line) bob->Ask(Friend::Chat{Str("line ", line), Accout::numberID()});
+    Tap("FriendButton");
+    Tap(bobsCell);
+    EXPECT_EQ(FindAll("ChatCell").size(), 50u);
+    EXPECT_EQ(TextOf("ChatCell/msg"), "line 11");
+
+    bob = nullptr;
+    EXPECT_TRUE(Shows(bobsCell + "/state", "IDS_State_Offline"));
+    EXPECT_TRUE(Shows("onlineCountLabel", "1/2"));
+    Say("Bye");
+    EXPECT_TRUE(Told("IDS_Friend_Is_Offline"));
+    EXPECT_FALSE(CanTouch("friendBattleBtn"));
+    Picture("friends offline");
+
+    Tap("deleteBtn");
+    Refuse<Friend::DeleteUserFriend>(busy);
+    Tap("FriendConfirmPanel/confirmBtn");
+    EXPECT_TRUE(Told(busy));
+    Tap("FriendConfirmPanel/confirmBtn");
+    EXPECT_TRUE(Gone(bobsCell) && Gone("FriendChatUI") && Gone("FriendConfirmPanel"));
+    Tap("FriendCell/iconBtn");
+    EXPECT_TRUE(Sees("OtherPlayerInfoPanel"));
+}
+
+TEST_F(Social, AHiddenListFollowsWhoHasLeftAndComeBack) {
+    LogIn();
+    Player bob(Outsiders(), "bob"), cleo(Outsiders(), "cleo");
+    const int me = Accout::numberID();
+    Tap("FriendButton");
+    Befriend(bob);
+    Tap("consortiaBtn");
+    const auto accept = [me](Player& player) {
+        FriendUIController::instance->SendAddFriend(player.info.numberID, {});
+        EXPECT_TRUE(player.Hear<Pushed::OnReceiveAddFriendInvitation>());
+        player.Ask(Friend::ReplyAddFriendInvitation{me, 1});
+    };
+    bob.Ask(Friend::DeleteUserFriend{me});
+    accept(bob);
+    accept(cleo);
+    cleo.Ask(Friend::Chat{"Hello, and goodbye", me});
+    EXPECT_TRUE(Sees("friendListTip"));
+    cleo.Ask(Friend::DeleteUserFriend{me});
+    EXPECT_TRUE(Gone("friendListTip"));
+    Tap("friendListBtn");
+    EXPECT_TRUE(Find(CellOf(bob)));
+    EXPECT_FALSE(Find(CellOf(cleo)));
+
+    // A reconnect brings what no push has told.
+    Tap(CellOf(bob));
+    OnAccount([&](Server::Account& account) { Server::FriendsOf(account).erase(bob.info.numberID); });
+    Cut();
+    EXPECT_TRUE(Gone(CellOf(bob)) && Gone("FriendChatUI"));
+}
+
+TEST_F(Social, AHundredFriendsAreTheLimitAndShareNoConversation) {
+    Start();
+    std::string friends;
+    for (int number = 1; number <= 120; ++number)
+        friends += Str(number > 1 ? "," : "", R"({"nickname": "F)", number, R"(", "portrait": 1, "numberID": )", number,
+                       R"(, "mainState": )", number > 90 ? 2 : 0, "}");
+    Answer<Friend::InitFriendsList>(Str(R"({"code": 1, "friendInfoList": [)", friends, R"(],
+        "addFriendInvitationList": [{"numberID": 500, "nickname": "Late", "portrait": 2}]})"));
+    LogIn();
+    FriendUIController& controller = *FriendUIController::instance;
+    EXPECT_TRUE(controller.allFriends().contains(70));
+    EXPECT_FALSE(controller.allFriends().contains(71));
+    Tap("FriendButton");
+    EXPECT_TRUE(Shows("onlineCountLabel", "30/100"));
+    Tap("addBtn");
+    Tap("addFriend");
+    EXPECT_TRUE(Told("IDS_Friend_ExceedMaxFriendCount"));
+    Tap("applicationBtn");
+    Tap("accpet");
+    EXPECT_TRUE(Told("IDS_Friend_ExceedMaxFriendCount"));
+
+    EXPECT_EQ(FriendUIController::GenerateID("9", "12"), "129");
+    controller.Chat(7, Accout::numberID(), "only from seven");
+    EXPECT_EQ(controller.GetHistoryList(7).size(), 1u);
+    EXPECT_TRUE(controller.GetHistoryList(70).empty());
+}
+
+TEST_F(Social, AnOpponentIsAskedAfterTheBattle) {
+    LogIn();
+    StartLadderBattle();
+    EndBattle(BattleResult::Lose);
+    Tap("GameEnd/addFriendBtn");
+    EXPECT_TRUE(Shows("AddFriendWindow/msg", "IDS_Friend_Ask_Text"));
+    Answer<Friend::SendAddFriendMsg>(R"({"code": 1})");
+    Tap("AddFriendWindow/confirm");
+    EXPECT_TRUE(Toast("IDS_Friend_Invite") && Gone("AddFriendWindow"));
+    LeaveBattle();
+}
+
+// ---- Friendly matches
+
+TEST_F(Social, AnInvitationIsCancelledRefusedAndHeld) {
+    LogIn();
+    Player bob(Outsiders(), "bob");
+    Tap("FriendButton");
+    Befriend(bob);
+    Tap(CellOf(bob));
+    Tap("friendBattleBtn");
+    EXPECT_TRUE(Shows("targetNickName", bob.info.nickname));
+    Tap("FriendMatchPanel/cancleBtn");
+    EXPECT_TRUE(bob.Hear<Pushed::OnReceiveCancelFriendGameInvitation>());
+    EXPECT_TRUE(Shows("battleLabel", "14"));
+    EXPECT_FALSE(CanTouch("friendBattleBtn"));
+    Tap("friendBattleBtn");
+    bob.Ask(Friend::ReplyFriendGameInvitation{0});
+    EXPECT_TRUE(Told("IDS_Friendship_Battle_Cancle"));
+    EXPECT_FALSE(Find("FriendMatchPanel") || CanTouch("friendBattleBtn"));
+
+    bob.Ask(Friend::SendFriendGameInvitation{2, Accout::numberID()});
+    Tap("refuseBtn");
+    EXPECT_TRUE(bob.Hear<Pushed::OnReceiveCancelFriendGameInvitation>());
+    bob.Ask(Friend::SendFriendGameInvitation{2, Accout::numberID()});
+    EXPECT_TRUE(Sees("agreeBtn"));
+    Cut();
+    EXPECT_TRUE(Gone("FriendMatchPanel"));
+
+    // He accepts, but never comes.
+    Tap("friendBattleBtn");
+    bob.Ask(Friend::ReplyFriendGameInvitation{1});
+    EXPECT_TRUE(Sees("matchedMask") && Shows("FriendMatchPanel/info", "IDS_MATCH_ENTERGAMING"));
+    Picture("friends matched");
+    EXPECT_TRUE(Gone("FriendMatchPanel", 60));
+}
+
+TEST_F(Social, AnInvitationWaitsForTheEndOfALessonAndTwoGamesFight) {
+    LogIn([](Server::Account& account) { account.info.vipGrade = 3; });
+    OtherGame bob;
+    const int me = Accout::numberID();
+    const int bobsNumber = bob.Do([] {
+        LogIn();
+        return Accout::numberID();
+    });
+    bob.Do([me] {
+        Tap("FriendButton");
+        Tap("addBtn");
+        TypeInto("searchInput", Str(me));
+        Tap("find");
+        Tap("addFriend");
+        Tap("AddFriendPanel/closeBtn");
+    });
+    Tap("FriendButton");
+    Tap("addBtn");
+    Tap("applicationBtn");
+    Tap("FriendInviteCell[1]/accpet");
+    EXPECT_TRUE(FriendUIController::instance->allFriends().contains(bobsNumber));
+    Tap("AddFriendPanel/closeBtn");
+    Tap("FriendCell[1]");
+    Say("After my lesson?");
+    Tap("consortiaBtn");
+    Say("Who dares?");
+    CloseFriends();
+
+    StartStage(1, 1);
+    bob.Do([] {
+        Tap("consortiaBtn");
+        EXPECT_TRUE(Sees("WorldChatCell{Who dares?}"));
+        Tap("friendListBtn");
+        Tap("FriendCell[1]");
+        EXPECT_TRUE(Shows("ChatCell/msg", "After my lesson?"));
+        Tap("friendBattleBtn");
+    });
+    EXPECT_FALSE(Find("FriendMatchPanel"));
+    EndLessonAtOnce(false);
+    LeaveEndWindow();
+    Tap("agreeBtn");
+    const auto leave = [] {
+        EXPECT_TRUE(Sees("GameEnd", 900));
+        Tap("GameEnd/confirm");
+        Tap("FriendButton");
+        Tap("friendListBtn");
+        EXPECT_TRUE(Shows("onlineCountLabel", "2/2"));
+    };
+    leave();
+    bob.Do(leave);
+}
+
+// ---- Trumpets
+
+TEST_F(Social, TrumpetsAreHeardInTheWorldChatAndOnTheBanner) {
+    LogIn([](Server::Account& account) { account.info.vipGrade = 3; });
+    Player bob(Outsiders(), "bob");
+    Tap("FriendButton");
+    Tap("consortiaBtn");
+    EXPECT_TRUE(Mentions("WorldChatCell{IDS_SYSTEM}/msg", Accout::nickName()));
+    Say("   ");
+    Refuse<Channel::UseTrumpet>(busy);
+    Say("lost");
+    EXPECT_TRUE(Told(busy));
+    EXPECT_TRUE(Shows("trumpCnt", "3"));
+    Say("idiot");
+    EXPECT_FALSE(CanTouch("FriendPanel/sendBtn"));
+    EXPECT_EQ(bob.Hear<Pushed::OnReceivedTrumpet>()->paramsStr.at(1), "***");
+    EXPECT_TRUE(Mentions("ScreenAnnounceUI/text", "***"));
+    Wait(2);
+    Say(longestLine);
+    EXPECT_TRUE(Mentions("ScreenAnnounceUI/text", longestLine));
+    Wait(2);
+    Picture("world chat");
+    Say("the last one");
+    EXPECT_TRUE(Shows("trumpCnt", "0"));
+    EXPECT_EQ(FindAll("WorldChatSelfCell").size(), 3u);
+    Wait(2);
+    Say("one too many");
+    Tap("CommonConfirmUI/confirmBtn");
+    Tap("ShopPanel/backBtn");
+    EXPECT_TRUE(Sees("WorldChatSelfCell"));
+    CloseFriends();
+
+    // In a battle a trumpet rolls; news waits for its end.
+    StartLadderBattle();
+    OnAccount([](Server::Account& account) {
+        Server::Push(account, Pushed::OnReceivedTrumpet{2, 4, {"Ann", "5", "6"}});
+    });
+    OnAccount([](Server::Account& account) { account.info.vipGrade = 3; }, bob.info.numberID);
+    bob.Ask(Channel::UseTrumpet{"", "Bravo!"});
+    EXPECT_TRUE(Mentions("ScreenAnnounceUI/text", "Bravo!"));
+    Wait(3);
+    Picture("banner in battle");
+    Wait(12);
+    EXPECT_EQ(TextOf("ScreenAnnounceUI/text"), "");
+    EndBattle(BattleResult::Lose);
+    LeaveBattle();
+    EXPECT_TRUE(Mentions("ScreenAnnounceUI/text", "IDS_Card_006"));
+}
+
+TEST_F(Social, TheChannelIsJoinedAgainAndKeepsItsLatestLines) {
+    Start();
+    Refuse<Channel::JoinTrumpetChannel>(busy);
+    LogIn([](Server::Account& account) { account.info.vipGrade = 2; });
+    ASSERT_TRUE(Until([] { return WorldChatMgr::instance->cnt() == 1; }));
+    for (int line = 1; line < 60; ++line)
+        ScreenAnnounceController::instance->PushScreenAnnounce(3, 2, {"Ann", Str("line ", line)});
+    ScreenAnnounceController::instance->PushScreenAnnounce(7, 2, {"Ann", "of no known priority"});
+    Tap("FriendButton");
+    Tap("consortiaBtn");
+    EXPECT_EQ(FindAll("WorldChatCell").size(), 50u);
+    EXPECT_EQ(TextOf("WorldChatCell/msg"), "line 10");
+    Say("hello");
+    EXPECT_TRUE(Toast("IDS_VIP_LEVEL_NOTENGOGH"));
+}
+
+TEST_F(Social, AnnouncementsNameWhatTheyAreAboutAndWaitInARing) {
+    LogIn();
+    const std::string box = Text("IDS_Box_5"), card = Text("IDS_Card_007"), other = Text("IDS_Card_011");
+    const struct {
+        int type;
+        std::vector<std::string> values;
+        std::string text;
+    } cases[] = {
+        {2, {"Ann", "{0} IDS_SYSTEM"}, Format(Text("IDS_Trumpet_2"), "Ann", "{0} IDS_SYSTEM")},
+        {3, {"Ann", "5", "7"}, Format(Text("IDS_Trumpet_3"), "Ann", box, card)},
+        {3, {"Ann", "99", "x"}, Format(Text("IDS_Trumpet_3"), "Ann", "", "")},
+        {4, {"Ann", "5", "7"}, Format(Text("IDS_Trumpet_4"), "Ann", card)},
+        {13, {"Ann", "6"}, Format(Text("IDS_Trumpet_13"), "Ann", Text("IDS_Award_6"))},
+        {14,
+         {"Ann", "5", "7", "1", "11", "2", "3"},
+         Format(Text("IDS_Trumpet_14"), "Ann", box, card + "," + other + "*2")},
+        {99, {"Ann"}, ""},
+    };
+    for (const auto& [type, values, text] : cases)
+        EXPECT_EQ(ScreenAnnounceSelector::GetContentByType(type, values), text) << type;
+
+    ScreenAnnounceSelector ring(1, 2), noRing(1, 0);
+    const auto next = [&] { return ring.PopScreenAnnounce(false).value_or(ScreenAnnounceModel{}).text; };
+    for (const char* text : {"one", "two", "dropped"}) ring.PushScreenAnnounce(2, {"Ann", text});
+    EXPECT_TRUE(next().ends_with("one"));
+    ring.PushScreenAnnounce(2, {"Ann", "three"});
+    EXPECT_TRUE(next().ends_with("two"));
+    EXPECT_TRUE(next().ends_with("three"));
+    EXPECT_EQ(next(), "");
+    noRing.PushScreenAnnounce(2, {"Ann", "nowhere"});
+    EXPECT_FALSE(noRing.PopScreenAnnounce(false));
+}
+
+// ---- Pop-ups, board and mail
+
+TEST_F(Social, ThePopupsLeadToTheShopAndOnToTheBoard) {
+    LogInUpToThePopups();
+    EXPECT_TRUE(Shows("AnnouncementPanel/title", "IDS_Popup_Shop"));
+    Tap("nextPositionBtn");
+    Tap("ShopPanel/backBtn");
+    EXPECT_TRUE(Sees("ChampionshipNews"));
+    Tap("AnnouncementPanel/closeBtn");
+    EXPECT_TRUE(Sees("TavernNews"));
+    Tap("AnnouncementPanel/closeBtn");
+
+    EXPECT_TRUE(Shows("AnnouncePanel/contentLabel", "IDS_News_2_Info"));
+    EXPECT_EQ(FindAll("GAToggle").size(), 2u);
+    Tap("gameAnnounceBtn");
+    EXPECT_TRUE(Shows("AnnouncePanel/contentLabel", "IDS_News_1_Info"));
+    Tap("GAToggle{IDS_News_11}");
+    EXPECT_TRUE(Shows("AnnouncePanel/contentLabel", "IDS_News_11_Info"));
+    Picture("news board");
+    Tap("AnnouncePanel/closeBtn");
+    ClosePopups();
+    Tap("AnnounceButton");
+    EXPECT_TRUE(Shows("AnnouncePanel/contentLabel", "IDS_News_2_Info"));
+}
+
+TEST_F(Social, PagesAndEntriesAreSortedAndAClearedWindowHoldsNothingUp) {
+    Start();
+    Answer<News::GetAnnouncementList>(R"({"code": 1, "announcementList": [
+        {"announcementId": 7, "title": "Seven"}, {"announcementId": 3, "title": "Three", "content": "ShopNews"}]})");
+    Answer<News::GetChannelAnnouncementList>(
+        R"({"code": 1, "announcementList": [{"id": "12", "type": 2, "title": "Last"},
+        {"id": "x", "type": 2, "title": "First"}, {"id": "3", "type": 3, "title": "Never"}]})");
+    Tap("channelLoginBtn");
+    EXPECT_TRUE(Shows("AnnouncementPanel/title", "Three"));
+    EXPECT_FALSE(Find("nextPositionBtn"));
+    AnnouncementController::instance->Clear(false);
+    EXPECT_TRUE(Sees("GAToggle[0]/*{First}") && Sees("GAToggle[2]/*{Last}"));
+    EXPECT_EQ(FindAll("GAToggle").size(), 3u);
+    AnnounceController::instance->Clear(false);
+    EXPECT_FALSE(ClosePopups().empty());
+}
+
+TEST_F(Social, MailIsReadAndItsAttachmentsAreClaimedOnce) {
+    Start();
+    Refuse<Mails::GetMailList>(busy, 0, 2);
+    LogIn();
+    Tap("MailButton");
+    EXPECT_TRUE(Sees("noMailTips") && Gone("Notes"));
+    Tap("MailPanel/backBtn");
+    Tap("MailButton");
+    Tap("MailCell{IDS_Mail_Welcome}");
+    EXPECT_FALSE(Find("receieveBtn"));
+    Tap("MailInfoPanel/backBtn");
+    EXPECT_LT(Reach("MailCell{IDS_Mail_Welcome}").y, Reach("MailCell{IDS_Mail_Parcel}").y);
+    Picture("mailbox");
+
+    Tap("MailCell{IDS_Mail_Gift}");
+    EXPECT_EQ(FindAll("AwardCell").size(), 3u);
+    Hold("AwardCell[1]");
+    EXPECT_TRUE(Shows("awardNameLabel", "IDS_Card_011"));
+    Release();
+    Refuse<Mails::GetMailAward>(busy);
+    Tap("receieveBtn");
+    EXPECT_TRUE(Told(busy));
+    EXPECT_FALSE(CanTouch("receieveBtn"));
+    Tap("MailInfoPanel/backBtn");
+    Tap("MailCell{IDS_Mail_Gift}");
+    CutAt<Mails::GetMailAward>();
+    Tap("receieveBtn");
+    Wait(5);
+    Tap("receieveBtn");
+    Tap("ItemPanel/back");
+    Tap("MailInfoPanel/backBtn");
+
+    Tap("MailCell{IDS_Mail_Parcel}");
+    Tap("receieveBtn");
+    OpenWonBox();
+    Tap("ItemPanel/back");
+    EXPECT_TRUE(Sees("receieveBtn"));
+    EXPECT_FALSE(CanTouch("receieveBtn") || Find("mailTips"));
+    Picture("mail claimed");
+}
+
+TEST_F(Social, TheForumOpensOnce) {
+    Set("scene", "Developer");
+    LogIn();
+    PressDeveloperButton("Share");
+    EXPECT_TRUE(ShareController::instance);
+    PressDeveloperButton("Toggle");
+    for (int press = 0; press < 2; ++press) PressDeveloperButton("Forum");
+    EXPECT_EQ(FindAll("ForumPanel").size(), 1u);
+    Tap("ForumPanel/close");
+    EXPECT_FALSE(Find("ForumPanel") || Find("MainUIPanel"));
+}
+
+}  // namespace
+
+}  // namespace ZQ
