@@ -82,12 +82,13 @@ void ScreenAnnounceController::TimeComedCallback() {
     AccurateTimerMgr::instance->ReleaseTimer(std::exchange(_sendTimer, nullptr));
 }
 
+bool ScreenAnnounceController::isInBattle() { return static_cast<bool>(GameMgr::Instance); }
+
 std::optional<ScreenAnnounceModel> ScreenAnnounceController::PopScreenAnnounce() {
-    const bool isInBattle = static_cast<bool>(GameMgr::Instance);
-    if (auto own = selfAnnounceModelSelector.PopScreenAnnounce(isInBattle)) return own;
+    if (auto own = selfAnnounceModelSelector.PopScreenAnnounce(isInBattle())) return own;
     for (auto& [priority, selector] : screenPriorityAnnounceModels) {
         if (priority < 0) break;
-        if (auto next = selector.PopScreenAnnounce(isInBattle)) return next;
+        if (auto next = selector.PopScreenAnnounce(isInBattle())) return next;
     }
     return std::nullopt;
 }

@@ -24,6 +24,7 @@ public:
     void PushSelfAnnounce(const std::string& from, std::string content);
     const AccurateTimer* sendTimer() const { return _sendTimer.get(); }  // the cool-down; none: the player may send
     std::optional<ScreenAnnounceModel> PopScreenAnnounce();
+    static bool isInBattle();
 
 private:
     void JoinChat();

@@ -26,6 +26,7 @@ void ScreenAnnounceUI::Frame() {
 // Long texts roll faster.
 void ScreenAnnounceUI::LateFrame() {
     if (!isShow) return;
+    node()->localPosition({0, ScreenAnnounceController::isInBattle() ? -battleDrop : 0, 0});
     const float half = (lane->clip().width + static_cast<float>(text->width())) / 2;
     text->node()->localPosition({half * (1 - 2 * rolled), 0, 0});
 }

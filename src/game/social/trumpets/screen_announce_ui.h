@@ -23,11 +23,12 @@ private:
     engine::Ref<engine::Label> text;
     engine::Ref<engine::Panel> lane;  // through which the text rolls
     float rolled = 0;                 // the clip moves it: at 0 the text is about to enter, at 1 it has left
+    float battleDrop = 0;             // how much lower it stands in a battle
     float showInterval = 7;           // seconds
     double lastShowTime = 0;
     bool isShow = false;
 
-    BOOST_DESCRIBE_CLASS(ScreenAnnounceUI, (UIBaseWindow), (), (), (text, lane, rolled))
+    BOOST_DESCRIBE_CLASS(ScreenAnnounceUI, (UIBaseWindow), (), (), (text, lane, rolled, battleDrop))
 };
 
 }  // namespace ZQ
