@@ -437,6 +437,18 @@ TEST_F(Social, ThePopupsLeadToTheShopAndOnToTheBoard) {
     EXPECT_TRUE(Shows("AnnouncePanel/contentLabel", "IDS_News_2_Info"));
 }
 
+TEST_F(Social, TheLastPopupLeadsToTheTavernAndBackToTheBoard) {
+    LogInUpToThePopups();
+    for (int page = 0; page < 2; ++page) Tap("AnnouncementPanel/closeBtn");
+    Tap("nextPositionBtn");
+    Wait(1);
+    const std::vector<std::string> windows = ClosePopups();
+    ASSERT_GE(windows.size(), 3u);
+    EXPECT_EQ(windows[0], "LuckyTurnTablePanel");
+    EXPECT_EQ(windows[2], "AnnouncePanel");
+    EXPECT_TRUE(IsOnMainScreen());
+}
+
 TEST_F(Social, PagesAndEntriesAreSortedAndAClearedWindowHoldsNothingUp) {
     Start();
     Answer<News::GetAnnouncementList>(R"({"code": 1, "announcementList": [

@@ -17,7 +17,7 @@
 namespace ZQ {
 
 int PopularizeController::ReferralGrade() {
-    return 2;  // PENDING(social): FriendUIController::instance ? its virusRequiredGrade() : 0
+    return FriendUIController::instance ? FriendUIController::instance->virusRequiredGrade() : 0;
 }
 
 // A callback for a reply whose refusal only shows its text. The action runs while this controller lives.

@@ -1,7 +1,7 @@
 #include "game/social/forum/forum_controller.h"
 
+#include "game/core/ui/ui_manager.h"
 #include "game/social/forum/forum_ui.h"
-#include "game/social/social_helpers.h"
 
 namespace ZQ {
 
@@ -9,7 +9,7 @@ void ForumController::Init() {
     if (_ui)
         _ui->node()->active(true);
     else
-        _ui = UIManager::Open<ForumUI>(Str(Constant::UI_MAINUI_PATH, ForumUI::FORUM_PANEL), true);
+        _ui = UIManager::Open<ForumUI>(ForumUI::FORUM_PANEL_PATH(), true);
 }
 
 void ForumController::Close() {

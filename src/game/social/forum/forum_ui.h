@@ -1,4 +1,6 @@
 #pragma once
+#include "base/text.h"
+#include "data/constant.h"
 #include "engine/node.h"
 #include "engine/widget.h"
 #include "game/social/forum/forum_controller.h"
@@ -8,6 +10,7 @@ namespace ZQ {
 class ForumUI : public engine::Component {
 public:
     static constexpr const char* FORUM_PANEL = "ForumPanel";
+    static std::string FORUM_PANEL_PATH() { return Str(Constant::UI_MAINUI_PATH, FORUM_PANEL); }
 
     void DestoryUI() { engine::Node::Destroy(node()); }
 
