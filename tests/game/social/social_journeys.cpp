@@ -414,13 +414,14 @@ TEST_F(Social, AnnouncementsNameWhatTheyAreAboutAndWaitInARing) {
 
 // ---- Pop-ups, board and mail
 
-TEST_F(Social, ThePopupsLeadToTheShopAndOnToTheBoard) {
+TEST_F(Social, ThePopupsLeadAwayAndBackAndComeInTheirOrder) {
     LogInUpToThePopups();
     EXPECT_TRUE(Shows("AnnouncementPanel/title", "IDS_Popup_Shop"));
     Tap("nextPositionBtn");
     Tap("ShopPanel/backBtn");
     EXPECT_TRUE(Sees("ChampionshipNews"));
-    Tap("AnnouncementPanel/closeBtn");
+    Tap("nextPositionBtn");
+    Tap("ChampionshipPanel/closeBtn");
     EXPECT_TRUE(Sees("TavernNews"));
     Tap("AnnouncementPanel/closeBtn");
 
@@ -432,7 +433,7 @@ TEST_F(Social, ThePopupsLeadToTheShopAndOnToTheBoard) {
     EXPECT_TRUE(Shows("AnnouncePanel/contentLabel", "IDS_News_11_Info"));
     Picture("news board");
     Tap("AnnouncePanel/closeBtn");
-    ClosePopups();
+    EXPECT_EQ(ClosePopups(), (std::vector<std::string>{"ActivityPanel", "NestedBoxPanel", "ConditionPurchaseUI"}));
     Tap("AnnounceButton");
     EXPECT_TRUE(Shows("AnnouncePanel/contentLabel", "IDS_News_2_Info"));
 }

@@ -6,7 +6,7 @@
 #include "game/account/main_ui_controller.h"
 #include "game/app/coroutine_helper.h"
 #include "game/guide/guide_unlock_mgr.h"
-#include "game/modes/championship_controller.h"
+#include "game/modes/championship/championship_controller.h"
 #include "game/rewards/recruit/lucky_recruit_controller.h"
 #include "game/shop/shop_controller.h"
 #include "game/social/news/announcement_panel.h"
@@ -82,9 +82,8 @@ void AnnouncementController::GoToNextPosition(UIBaseWindow* from, const std::str
         if (const auto shop = ShopController::instance)
             shop->AttemptOpenShopUI(from, ShopItemTable::Card, false, nullptr);
     } else if (nextPosition == toChampionship) {
-        if (const auto championship = ChampionshipController::instance; championship && MayEnter("Adventure_Mode")) {
-            // PENDING(modes): championship->AttempOpenChampionUI(from);
-        }
+        if (const auto championship = ChampionshipController::instance; championship && MayEnter("Adventure_Mode"))
+            championship->AttempOpenChampionUI(from);
     } else if (nextPosition == toTavern) {
         if (const auto recruit = LuckyRecruitController::instance; recruit && MayEnter("Tavern"))
             recruit->AttempDirectOpenLuckyRecruitUI(from);
