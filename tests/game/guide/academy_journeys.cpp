@@ -21,6 +21,7 @@
 #include "game/modes/academy/war_academy_controller.h"
 #include "guide/student.h"
 #include "journey.h"
+#include "match/battle_steps.h"
 #include "net/messages/training.h"
 #include "server/session.h"
 #include "source_content.h"
@@ -191,22 +192,23 @@ TEST_F(Academy, StarsAreImprovedAndTheirAwardIsClaimedOnce) {
 }
 
 TEST_F(Academy, APromotionOpensAChapterWithItsEffectOnce) {
-    LogIn();
+    LogIn([](Server::Account& account) { account.info.integral = 299; });
     OpenChapter(0);
     EXPECT_FALSE(Find("leftBtn") || Find("starAwardObj") || Find("Stage0_1/starObj"));
     Picture("prologue");
     OpenChapter(3);
     EXPECT_FALSE(Find("rightBtn"));
     EXPECT_TRUE(Mentions("lockLabel", "3"));
-    EXPECT_TRUE(CanTouch("goBattleBtn"));
     Picture("locked");
     Tap("TrainingPanel_New/helpBtn");
     Tap("HelpWindow/close");
-    Tap("TrainingPanel_New/backBtn");
 
-    Accout::SetGrade(2);
-    EXPECT_EQ(WarAcademyController::instance->warAcademyModel()->CheckIfUnlockNewChapter(), 2);
-    Tap("Training", 1.5f);
+    Tap("goBattleBtn");
+    Tap("ArenaUIPanel/startBattle");
+    AwaitBattle();
+    EndBattle(BattleResult::Win);
+    LeaveBattle();
+    Tap("DanUpgradePanel/goChallengeBtn", 1.5f);
     EXPECT_TRUE(Find("UnlockChapter"));
     Picture("opened");
     EXPECT_TRUE(CanTouch("Stage2_1"));

@@ -6,7 +6,6 @@
 // A player who does what the guide shows him, and nothing else.
 namespace ZQ::Hand {
 
-bool DoAsShown();  // one thing; false when nothing is asked of him now
 testing::AssertionResult FollowUntil(const std::function<bool()>& isThere, float seconds = 180);
 testing::AssertionResult FollowUntil(const Path& seen, float seconds = 180);
 

@@ -20,6 +20,7 @@
 #include "journey.h"
 #include "match/battle_steps.h"
 #include "net/messages/training.h"
+#include "server/mission.h"
 #include "server/session.h"
 
 namespace ZQ {
@@ -85,6 +86,13 @@ void ArriveAtStep(GuideName step) {
     EXPECT_TRUE(Gone("LoginPanel"));
 }
 
+void GainPatronExperience(int experience) {
+    OnAccount([experience](Server::Account& account) { Server::GainVipExperience(account, experience); });
+    Wait(2);
+    Picture("patron");
+    Tap("VipGradeUpgradePanel/closeBtn");
+}
+
 TEST_F(Tutorial, TheFingerLeadsFromTheFirstLoginToTheLadder) {
     StartAsNewcomer();
     for (const char* untaught : {"Rush", "Wait", "MercenaryBtn", "exchange", "skillbtn", "pause"})
@@ -110,10 +118,9 @@ TEST_F(Tutorial, TheFingerLeadsFromTheFirstLoginToTheLadder) {
     EXPECT_NE(Accout::gold(), gold);
     const auto isAtLadder = [] {
         AnswerWindows();
-        return Find("ArenaUIPanel") || Find("MatchingPanel");
+        return Find("MatchingPanel") != nullptr;
     };
     ASSERT_TRUE(FollowUntil(isAtLadder, 30));
-    Tap("ArenaUIPanel/startBattle");
     EXPECT_TRUE(Until([] { return UIGuideMgr::CurrentStep() != GuideName::rankmode; }));
     SkipBalance("it ends in the queue of the ladder");
 }
@@ -305,14 +312,55 @@ TEST_F(Tutorial, StepsThatCannotRunAreLoggedAndPassed) {
     SkipBalance("it ends in a battle");
 }
 
-TEST_F(Tutorial, RisingGradesOpenButtonsAndStartTheLastSteps) {
+TEST_F(Tutorial, RisingGradesLeadToItsLastStep) {
+    const auto winPromotion = [](int points) {
+        AwaitBattle();
+        OnAccount([points](Server::Account& account) { account.info.integral = points; });
+        EndBattle(BattleResult::Win);
+        LeaveBattle();
+        ASSERT_TRUE(Sees("DanUpgradePanel/goChallengeBtn"));
+    };
+    ArriveAtStep(GuideName::rankmode);
+    ClosePopups();
+    ASSERT_TRUE(FollowUntil("MatchingPanel", 30));
+    ASSERT_NO_FATAL_FAILURE(winPromotion(299));
+    Tap("DanUpgradePanel/close", 2);
+    EXPECT_FALSE(Find("GuidePanel")) << "the tavern is still shut";
+
+    GainPatronExperience(50);
+    ASSERT_TRUE(FollowUntil("TarvenPanel", patience));
+    Tap("TarvenPanel/close");
+    ASSERT_TRUE(FollowUntil("UnlockChapter", patience));
+    ASSERT_TRUE(FollowUntil("BattleUI", 30));
+    EXPECT_TRUE(Find("BattleUI/Rush"));
+    EndLessonAtOnce();
+    LeaveEndWindow();
+    Tap("TrainingPanel_New/backBtn");
+    EXPECT_EQ(UIGuideMgr::CurrentStep(), GuideName::herotest);
+
+    GainPatronExperience(100);
+    ASSERT_TRUE(FollowUntil("TowerPanel", patience));
+    Tap("TowerPanel/backBtn");
+    EXPECT_EQ(UIGuideMgr::CurrentStep(), GuideName::mercenary);
+    BeginLadderMatch();
+    ASSERT_NO_FATAL_FAILURE(winPromotion(699));
+    Tap("DanUpgradePanel/goChallengeBtn");
+    ASSERT_TRUE(FollowUntil("BattleUI", 30));
+    EXPECT_TRUE(Find("BattleUI/MercenaryBtn"));
+    EXPECT_TRUE(Accout::isGuideStepFinish());
+    EndLessonAtOnce();
+    LeaveEndWindow();
+    EXPECT_FALSE(Find("GuidePanel"));
+}
+
+TEST_F(Tutorial, ARiseOverSeveralGradesOpensAllAndTheLastStepsOutlastARestart) {
     ArriveAtStep(GuideName::tavernnormal);
     ClosePopups();
     EXPECT_FALSE(Find("Ranking_Mode/lockUI"));
     EXPECT_TRUE(Mentions("Tavern/lockUI", "2"));
     EXPECT_FALSE(Find("GuidePanel"));
 
-    GuideUnlockMgr::instance->UnlockNewLevelBtn(4);  // past two rows, and beyond the table
+    GainPatronExperience(350);  // past two rows, and beyond the table
     for (const char* button : {"Tavern", "Adventure_Mode", "UnionButton"}) {
         EXPECT_FALSE(Find(std::string(button) + "/lockUI")) << button;
         EXPECT_FALSE(GuideUnlockMgr::Refuses(button)) << button;

@@ -8,6 +8,7 @@
 #include <map>
 #include <random>
 
+#include "base/convert_helper.h"
 #include "base/setting.h"
 #include "base/text.h"
 #include "engine/engine.h"
@@ -16,6 +17,7 @@
 #include "engine/widget.h"
 #include "game/account/accout.h"
 #include "game/app/game_state_controller.h"
+#include "hand/finger.h"
 #include "hand/stage.h"
 #include "journey.h"
 #include "server/world.h"
@@ -26,7 +28,7 @@ namespace {
 using engine::Vec2;
 
 constexpr int stepsBetweenRests = 250;
-constexpr float longestWayHome = 600;  // seconds
+constexpr long long longestWayHome = 10 * minute;
 constexpr std::string_view anyRequest;
 
 class Monkey : public Journey {
@@ -52,7 +54,8 @@ protected:
         }
         std::string windows;
         for (const std::string& window : _windows) windows += " " + window;
-        std::printf("seed %d: %d steps; windows:%s\n", _seed, _count, windows.c_str());
+        std::printf("seed %d: %d steps, up to step %d of the guide; windows:%s\n", _seed, _count, _guideStep,
+                    windows.c_str());
     }
 
 private:
@@ -77,6 +80,7 @@ private:
         action();
         if (!Stage::current->isRunning()) return;
         for (const engine::Node* window : ShownWindows()) _windows.insert(window->name());
+        _guideStep = std::max(_guideStep, ConvertHelper::ConvertToInt(Accout::guideStep()));
         Stage::current->eye.Look();
     }
 
@@ -97,7 +101,14 @@ private:
         if (lot < 18) return Do("back key", Back);
         if (lot < 70) return Do("wait", [&] { Wait(static_cast<float>(Below(IsInBattle() ? 20 : 4))); });
         if (engine::InputField::current() && lot < 800) return TypeNonsense();
+        if (lot < 300 && FollowFinger()) return;
         Touch();
+    }
+
+    bool FollowFinger() {
+        if (!IsAskedByGuide()) return false;
+        Do("follow the finger", DoAsShown);
+        return true;
     }
 
     void Touch() {
@@ -158,10 +169,12 @@ private:
     // With the faults off, the main screen or the login must come.
     void Rest() {
         OnServer([](Server::World& world) { world.overrides.clear(); });
-        for (const long long end = Played() + static_cast<long long>(longestWayHome * 1000);
-             !IsHome() && !HasFailure();) {
-            if (Played() > end) GiveUp("locked in");
+        for (long long since = Played(); !IsHome() && !HasFailure();) {
+            if (Played() - since > longestWayHome) GiveUp("locked in");
+            const int guideStep = _guideStep;
             StepHome();
+            // The finger leads from one lesson into the next without passing the main screen.
+            if (_guideStep > guideStep) since = Played();
         }
         if (!Stage::current->isRunning() || !IsOnMainScreen() || HasFailure()) return;
         Do("rest", [] { Wait(8); });
@@ -173,6 +186,7 @@ private:
     }
 
     void StepHome() {
+        if (Below(8) && FollowFinger()) return;
         const std::vector<Touchable> all = Touchables();
         const auto wayOut = std::find_if(all.rbegin(), all.rend(), [](const Touchable& one) { return one.isWayOut; });
         if (wayOut != all.rend() && Below(4)) return Do("leave " + PathOf(wayOut->node), [&] { TapAt(wayOut->point); });
@@ -184,6 +198,7 @@ private:
     const bool _tellsSteps = SettingInt("steps", 0);
     std::mt19937 _random{static_cast<unsigned>(_seed)};
     int _count = 0;
+    int _guideStep = 0;  // the furthest
     long long _jumped = 0;
     bool _mayDiffer = false;  // a reply or push may have been lost since the last login
     std::deque<std::string> _lastSteps;
