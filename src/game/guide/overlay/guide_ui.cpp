@@ -1,12 +1,12 @@
 #include "game/guide/overlay/guide_ui.h"
 
 #include <algorithm>
+#include <cmath>
 #include <utility>
 
 #include "base/log.h"
 #include "data/ids_helper.h"
 #include "engine/clock.h"
-#include "engine/lists.h"
 #include "game/account/accout.h"
 #include "game/core/ui/text_print_helper.h"
 #include "game/guide/guider.h"
@@ -17,6 +17,9 @@
 
 namespace ZQ {
 namespace {
+
+constexpr int bubbleMargin = 36;
+constexpr float handLength = 100;  // it hangs down and to the right of its fingertip
 
 engine::Node* Named(const std::vector<engine::Ref<engine::Node>>& nodes, const std::string& name) {
     const auto found = std::ranges::find_if(nodes, [&](const auto& node) { return node->name() == name; });
@@ -165,23 +168,30 @@ void GuideUI::PutFinger(engine::Vec3 position, const std::string& text, engine::
     fingerContent->position(position);
     fingerDialogue->active(!text.empty());
     fingerText->text(text);
+    bubble->width(static_cast<int>(std::ceil(fingerText->layout().width)) + 2 * bubbleMargin);
     _bubbleOffset = offset;
-    PlaceBubble();
+    KeepFingerOnScreen();
 }
 
 void GuideUI::LateFrame() {
     if (!_fingerParent || !fingerContent->active()) return;
     fingerContent->position(_fingerParent->position());
-    PlaceBubble();
+    KeepFingerOnScreen();
 }
 
-// At its offset, but never over the left or right edge of the screen.
-void GuideUI::PlaceBubble() {
+// At an edge the hand comes from another side, and the bubble leaves its offset.
+void GuideUI::KeepFingerOnScreen() {
     const auto* screen = node()->Above<engine::UIRoot>();
-    const float reach = screen ? (screen->manualWidth - engine::WidgetBounds(fingerDialogue).width) / 2 : 0;
-    const float fingerX = fingerContent->localPosition().x;
+    if (!screen) return;
+    const engine::Vec2 corner = engine::Vec2(screen->manualWidth, screen->manualHeight) / 2.0f;
+    const engine::Vec3 tip = fingerContent->localPosition();
+    const float side = tip.x + handLength > corner.x ? -1 : 1;
+    wrist->localScale({side, 1, 1});
+    wrist->localAngles({0, 0, tip.y - handLength < -corner.y ? 55 * side : 0});
+
+    const float reach = std::max(corner.x - bubble->width() / 2.0f, 0.0f);
     engine::Vec3 place = _bubbleOffset;
-    if (reach > 0) place.x = std::clamp(fingerX + place.x, -reach, reach) - fingerX;
+    place.x = std::clamp(tip.x + place.x, -reach, reach) - tip.x;
     fingerDialogue->localPosition(place);
 }
 

@@ -43,13 +43,14 @@ private:
     void ShowSpeaker(std::string_view portraitName, std::string_view nameID);
     void ShowPage();
     void PutFinger(engine::Vec3 position, const std::string& text, engine::Vec3 offset);
-    void PlaceBubble();
+    void KeepFingerOnScreen();
     engine::Routine HideTipsAfter(float duration);
     engine::Routine CloseAutoDialogue(float duration, std::function<void()> closed);
     engine::Routine PointAt(engine::Vec3 position, std::string text, engine::Vec3 offset, float delay);
     engine::Routine Follow(engine::Ref<engine::Node> target, std::string text, engine::Vec3 offset, float delay);
 
-    engine::Ref<engine::Node> fingerContent, fingerDialogue;
+    engine::Ref<engine::Node> fingerContent, fingerDialogue, wrist;
+    engine::Ref<engine::Sprite> bubble;
     engine::Ref<engine::Label> fingerText;
     engine::Ref<engine::Node> dialogueContent;
     engine::Ref<engine::Label> content, cardName;
@@ -67,8 +68,8 @@ private:
     engine::Vec3 _bubbleOffset{0};
 
     BOOST_DESCRIBE_CLASS(GuideUI, (UIBaseWindow), (), (),
-                         (fingerContent, fingerDialogue, fingerText, dialogueContent, content, cardName, portrait,
-                          tipsGo, tipsLabel, tipSprite, textures, windows, guiders, windowGo, OnBtnClick))
+                         (fingerContent, fingerDialogue, wrist, bubble, fingerText, dialogueContent, content, cardName,
+                          portrait, tipsGo, tipsLabel, tipSprite, textures, windows, guiders, windowGo, OnBtnClick))
 };
 
 }  // namespace ZQ
