@@ -7,6 +7,7 @@
 #include "net/messages/fight.h"
 #include "net/messages/login.h"
 #include "net/messages/look_up.h"
+#include "net/messages/training.h"
 #include "net/pomelo_client.h"
 
 namespace ZQ {
@@ -14,7 +15,7 @@ namespace {
 
 constexpr int replyPatience = 10'000;  // ms
 
-bool LeadsIn(std::string_view route) {
+bool IsWaitedFor(std::string_view route) {
     namespace To = Protocol::ServerInterFace;
     constexpr std::array routes{To::Version::VersionHandler::GetGateServer::InterfaceName,
                                 To::Gate::GateHandler::GetSceneConnector::InterfaceName,
@@ -28,14 +29,16 @@ bool LeadsIn(std::string_view route) {
                                 To::GameConnector::EntryHandler::EnterMatchQueue::InterfaceName,
                                 To::GameConnector::EntryHandler::ReconnectFightArea::InterfaceName,
                                 To::Fight::FightHandler::RecallOnAllPlayersReadyMessage::InterfaceName,
-                                To::Fight::FightHandler::GetActionsHistory::InterfaceName};
+                                To::Fight::FightHandler::GetActionsHistory::InterfaceName,
+                                To::SceneConnector::TrainingHandler::FinishTrainingStep::InterfaceName,
+                                To::SceneConnector::GuideHandler::FinishGuideStep::InterfaceName};
     return std::ranges::find(routes, route) != routes.end();
 }
 
 }  // namespace
 
 std::shared_ptr<void> SetReplyDeadline(std::string_view route, std::weak_ptr<PomeloClient> connection) {
-    if (!AccurateTimerMgr::instance || !LeadsIn(route)) return nullptr;
+    if (!AccurateTimerMgr::instance || !IsWaitedFor(route)) return nullptr;
     const auto timer = AccurateTimerMgr::instance->CreateTimer(replyPatience, [connection] {
         if (const auto silent = connection.lock()) silent->Disconnect("NoReply");
     });

@@ -20,6 +20,7 @@
 #include "journey.h"
 #include "match/battle_steps.h"
 #include "net/messages/training.h"
+#include "rewards/award_steps.h"
 #include "server/mission.h"
 #include "server/session.h"
 
@@ -84,6 +85,16 @@ void ArriveAtStep(GuideName step) {
     Tap("channelLoginBtn");
     EXPECT_TRUE(Sees("MainUIPanel"));
     EXPECT_TRUE(Gone("LoginPanel"));
+}
+
+// The first battle on the ladder also brings the pop-ups of the day, and they come first.
+testing::AssertionResult SeesPromotion() {
+    for (int popups = 0; popups < 8 && !Sees("DanUpgradePanel", 2); ++popups) {
+        const std::vector<Touchable> all = Touchables();
+        const auto wayOut = std::find_if(all.rbegin(), all.rend(), [](const Touchable& one) { return one.isWayOut; });
+        if (wayOut != all.rend()) TapAt(wayOut->point);
+    }
+    return Sees("DanUpgradePanel/goChallengeBtn");
 }
 
 void GainPatronExperience(int experience) {
@@ -179,6 +190,22 @@ TEST_F(Tutorial, ALostFirstBattleLeadsBackToIt) {
     Refuse<StepReport>("IDS_Common_ServerBusy");
     ASSERT_TRUE(FollowUntil("BattleUI", 30)) << "the stage begins all the same";
     EXPECT_EQ(UIGuideMgr::CurrentStep(), GuideName::secondbattle);
+    SkipBalance("it ends in a battle");
+}
+
+TEST_F(Tutorial, AReportWithoutAnswerIsSentAgain) {
+    StartAsNewcomer();
+    const int gold = Accout::gold();
+    LoseReply<Protocol::ServerInterFace::SceneConnector::TrainingHandler::FinishTrainingStep>();
+    LoseReply<StepReport>();
+    FightCommonMgr::instance->GameOver(BattleResult::Win);
+    ASSERT_TRUE(FollowUntil("WarAcademyEndUI", 60));
+    LeaveEndWindow();
+    EXPECT_EQ(Accout::gold(), gold + 50);
+
+    LoseReply<StepReport>();
+    ASSERT_TRUE(FollowUntil("BattleUI", 60));
+    EXPECT_EQ(UIGuideMgr::CurrentStep(), GuideName::thirdbattle);
     SkipBalance("it ends in a battle");
 }
 
@@ -318,10 +345,10 @@ TEST_F(Tutorial, RisingGradesLeadToItsLastStep) {
         OnAccount([points](Server::Account& account) { account.info.integral = points; });
         EndBattle(BattleResult::Win);
         LeaveBattle();
-        ASSERT_TRUE(Sees("DanUpgradePanel/goChallengeBtn"));
+        ASSERT_TRUE(SeesPromotion());
     };
+    NoMoreOffers();
     ArriveAtStep(GuideName::rankmode);
-    ClosePopups();
     ASSERT_TRUE(FollowUntil("MatchingPanel", 30));
     ASSERT_NO_FATAL_FAILURE(winPromotion(299));
     Tap("DanUpgradePanel/close", 2);
