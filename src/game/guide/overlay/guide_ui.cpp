@@ -19,7 +19,7 @@ namespace ZQ {
 namespace {
 
 constexpr int bubbleMargin = 36;
-constexpr float handLength = 100;  // it hangs down and to the right of its fingertip
+constexpr float handWidth = 100, handHeight = 70;  // it hangs down and to the right of its fingertip
 
 engine::Node* Named(const std::vector<engine::Ref<engine::Node>>& nodes, const std::string& name) {
     const auto found = std::ranges::find_if(nodes, [&](const auto& node) { return node->name() == name; });
@@ -185,9 +185,9 @@ void GuideUI::KeepFingerOnScreen() {
     if (!screen) return;
     const engine::Vec2 corner = engine::Vec2(screen->manualWidth, screen->manualHeight) / 2.0f;
     const engine::Vec3 tip = fingerContent->localPosition();
-    const float side = tip.x + handLength > corner.x ? -1 : 1;
+    const float side = tip.x + handWidth > corner.x ? -1 : 1;
     wrist->localScale({side, 1, 1});
-    wrist->localAngles({0, 0, tip.y - handLength < -corner.y ? 55 * side : 0});
+    wrist->localAngles({0, 0, tip.y - handHeight < -corner.y ? 55 * side : 0});
 
     const float reach = std::max(corner.x - bubble->width() / 2.0f, 0.0f);
     engine::Vec3 place = _bubbleOffset;
