@@ -12,13 +12,13 @@
 #include "battle/frame/record.h"
 #include "data/card_helper.h"
 #include "data/tables/battle.h"
-#include "data/tables/general.h"
 #include "server/battle_awards.h"
 #include "server/battle_plan.h"
 #include "server/career.h"
 #include "server/championship.h"
 #include "server/history.h"
 #include "server/holdings.h"
+#include "server/ranking.h"
 #include "server/simulated.h"
 #include "server/world.h"
 
@@ -74,13 +74,6 @@ BattleResult AsSeenByTheOther(BattleResult result) {
 int PointsFor(BattleResult result) {
     if (result == BattleResult::Draw) return 0;
     return result == BattleResult::PerfectWin ? perfectWinPoints : IsWin(result) ? winPoints : losePoints;
-}
-
-int GradeFor(int integral) {
-    int grade = 1;
-    for (const SDGrade& row : SDGrade::GetDataList())
-        if (integral >= row.MinScore) grade = std::max(grade, ParseNumber<int>(row.Id).value_or(1));
-    return grade;
 }
 
 }  // namespace

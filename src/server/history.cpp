@@ -105,7 +105,9 @@ HistoryHandler::VoteTVRecord::Reply Vote(Session& session, const HistoryHandler:
     Votes& votes = session.account->Of<Daily<Votes>>().Today(session.world);
     int& given = request.isUpVote ? votes.up : votes.down;
     Kept* battle = Find(session.world, request.recordId);
-    if (!battle || given >= votesPerDay || !votes.records.insert(request.recordId).second) return Refuse(notPossible);
+    if (!battle) return Refuse(notPossible);
+    if (given >= votesPerDay) return Refuse("IDS_TV_VoteCountOver");
+    if (!votes.records.insert(request.recordId).second) return Refuse("IDS_TV_AlreadyVoted");
     ++given;
     ++(request.isUpVote ? battle->goodCount : battle->badCount);
     return Done;

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "base/text.h"
+#include "data/tables/general.h"
 #include "net/messages/ranking.h"
 #include "server/awards.h"
 #include "server/daily.h"
@@ -94,6 +95,13 @@ RankHandler::GetSeasonLeagueList::Reply TellLeagues(Session& session, const Rank
 int RankOf(Account& account) {
     const auto isAhead = [&](const auto& other) { return IsAhead(&other.second, &account); };
     return static_cast<int>(std::ranges::count_if(account.world.accounts(), isAhead)) + 1;
+}
+
+int GradeFor(int integral) {
+    int grade = 1;
+    for (const SDGrade& row : SDGrade::GetDataList())
+        if (integral >= row.MinScore) grade = std::max(grade, ParseNumber<int>(row.Id).value_or(1));
+    return grade;
 }
 
 void AnswerRanking() {

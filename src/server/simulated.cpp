@@ -3,10 +3,10 @@
 #include <algorithm>
 
 #include "base/text.h"
-#include "data/tables/general.h"
 #include "server/career.h"
 #include "server/friend.h"
 #include "server/guild.h"
+#include "server/ranking.h"
 #include "server/world.h"
 
 namespace ZQ::Server {
@@ -98,19 +98,12 @@ constexpr const char* starterTalk[] = {"The tent is up. Welcome to the Commedia!
                                        "Whoever reads this: say hello!",
                                        "And if you have a spare card, think of me."};
 
-int GradeOfPoints(int integral) {
-    int grade = 1;
-    for (const SDGrade& row : SDGrade::GetDataList())
-        if (integral >= row.MinScore) grade = std::max(grade, ParseNumber<int>(row.Id).value_or(1));
-    return grade;
-}
-
 Account& AddPlayer(World& world, int number, const SimulatedPlayer& player) {
     Account& account = world.NewAccount(number);
     account.info.nickname = player.name;
     account.info.portrait = player.portrait;
     account.info.integral = player.integral;
-    account.info.grade = GradeOfPoints(player.integral);
+    account.info.grade = GradeFor(player.integral);
     account.Of<Career>() = {player.battles, player.victories, player.integral, {}};
     return account;
 }

@@ -260,6 +260,8 @@ TEST_F(Rankings, ShowAllPlayersTheSeasonAndTheLastOne) {
     Picture("season");
     Tap("seasonHelpBtn");
     Tap("HelpWindow/close");
+    Tap("detailBtn");
+    EXPECT_TRUE(Sees("lastSeasonObj"));
     MoveDate(16 * day);
     EXPECT_TRUE(Shows("seasonRestTimeLabel", "IDS_Season_League_Has_Ended"));
 }
@@ -313,7 +315,8 @@ TEST_F(Grades, ArePagedThroughAndLeadToDeckAndMatch) {
     LogInWith(450, 2);
     Tap("Ranking_Mode");
     EXPECT_TRUE(Shows("arenaLevel", "IDS_Stage_2"));
-    EXPECT_FLOAT_EQ(Find("ArenaUIPanel/progress")->Get<engine::Sprite>()->fill(), 450 / 699.0f);
+    EXPECT_FLOAT_EQ(Find("ArenaUIPanel/progress")->Get<engine::Sprite>()->fill(), 450 / 700.0f);
+    EXPECT_EQ(TextOf("ArenaUIPanel/maxScore"), TextOf("grade3/gradeLab"));
     EXPECT_TRUE(Sees("grade2/currentObj") && Sees("grade3/unlockObj"));
     EXPECT_FALSE(Find("grade1/currentObj") || Find("grade1/unlockObj"));
     for (int grade = 3; grade <= 9; ++grade) {

@@ -3,8 +3,8 @@
 #include "base/text.h"
 #include "battle/frame/lock_step_engine.h"
 #include "battle/frame/lock_step_helper.h"
-#include "battle/frame/server_game_mgr.h"
 #include "battle/match/player_mgr.h"
+#include "data/tables/battle.h"
 #include "engine/clock.h"
 #include "game/account/accout.h"
 #include "game/app/global_mgr.h"
@@ -14,6 +14,7 @@
 #include "hand/other_game.h"
 #include "journey.h"
 #include "match/battle_steps.h"
+#include "net/messages/user.h"
 #include "server/history.h"
 
 namespace ZQ {
@@ -87,6 +88,8 @@ TEST_F(Replays, TwoPlayersFindTheirBattleAndWatchItToTheBit) {
     StartLadderBattle();
     bob.Do([] { AwaitBattle(); });
     BuildTroops(4);
+    Tap("Talk");
+    Tap("TalkPhrase[2]");
     const Outcome live = FightToTheEnd();
     ASSERT_TRUE(IsWin(live.result));
     const Outcome bobsLive = bob.Do([] { return OutcomeNow(); });
@@ -99,12 +102,18 @@ TEST_F(Replays, TwoPlayersFindTheirBattleAndWatchItToTheBit) {
     Tap("competitorBtn");
     EXPECT_TRUE(Shows("OtherPlayerInfoPanel/nickName", bobsName));
     Tap("close_");
+    Refuse<UserHandler::UserDetail>();
     Tap("selfPortraitBtn");
+    EXPECT_TRUE(Toast("IDS_Network_Login_Failed"));
+    EXPECT_TRUE(Gone("Notes"));
+    Tap("selfPortraitBtn");
+    EXPECT_TRUE(Gone("RecordPanel"));
     Tap("PlayerInfoPanel/close_");
     Tap("RecordCell/view");
     AwaitReplay();
     EXPECT_EQ(PlayerMgr::instance->ownPlayer()->numberID(), Accout::numberID());
     EXPECT_FALSE(FogOfWarMgr::instance->enableFogOfWar);
+    EXPECT_TRUE(Shows("ownTalk", "IDS_Taunt_3"));
     Control("TimeScale");
     EXPECT_EQ(FightToTheEnd(), live);
     EXPECT_TRUE(Shows("GameEnd/currentIntegral", Str(points)));
@@ -120,6 +129,7 @@ TEST_F(Replays, TwoPlayersFindTheirBattleAndWatchItToTheBit) {
                     TextOf("RecordCell/result") == Text("IDS_PerfectLose"));
         Tap("RecordCell/view");
         AwaitReplay();
+        EXPECT_TRUE(Shows("competitorTalk", "IDS_Taunt_3"));
         Control("TimeScale");
         Control("TimeScale");
         return FightToTheEnd();
@@ -185,6 +195,10 @@ TEST_F(Replays, TheTVListsGradesAndCountsViewsAndLikes) {
     for (int row = 0; row < 5; ++row) {
         Tap(Str("TVCell[", row, "]/likeBtn"));
         EXPECT_TRUE(Shows(Str("TVCell[", row, "]/likesNum"), "1"));
+        if (row > 0) continue;
+        Tap("TVCell[0]/likeBtn");
+        EXPECT_TRUE(Toast("IDS_TV_AlreadyVoted"));
+        EXPECT_TRUE(Gone("Notes"));
     }
     Picture("featured battles");
     Tap("TVCell[5]/likeBtn");
@@ -222,21 +236,27 @@ TEST_F(Replays, TheTVListsGradesAndCountsViewsAndLikes) {
 
 TEST_F(Replays, RandomCardsOfAChampionshipComeAsTheyCame) {
     LogIn();
-    Record cup = Recorded("Duel");
-    cup.battleID = "4";
-    AddBattleOfOthers(cup, 1);
-    Tap("RecordButton");
+    Tap("Adventure_Mode");
+    Tap("ChampionshipPanel/erollBtn");
+    Tap("JoinChampionshipPanel/enrollBtn");
+    Tap("ChampionshipGamePanel/matchBtn");
+    AwaitBattle();
+    ASSERT_EQ(GameMgr::Instance->sdbattle()->Name, "IDS_Battle_CupRandom");
+    EXPECT_GT(BuildTroops(2), 0);
+    PlayToTheEnd();
+    const Outcome live = OutcomeNow();
+    Tap("ChampionshipGameEnd/confirm");
+    ASSERT_TRUE(Until([] { return Find("ChampionshipGamePanel") && !Find("LoadUI"); }));
+
     Tap("tvBtn");
-    EXPECT_TRUE(Shows("leftChampionshipPlayer", "Anna"));
+    EXPECT_TRUE(Shows("leftChampionshipPlayer", Accout::nickName()));
     Tap("TVCell/view");
     AwaitReplay();
     Control("TimeScale");
-    const Outcome watched = FightToTheEnd();
+    EXPECT_EQ(FightToTheEnd(), live);
+    Wait(4);
+    Picture("end of a replayed championship");
     LeaveBattle();
-
-    const auto headless = ServerGameMgr::Begin(cup, 1);
-    LockStepEngine::Update(hour);
-    EXPECT_EQ(OutcomeNow(), watched);
 }
 
 TEST_F(Replays, ARecordThatIsNoBattleLeadsBackToTheMainScreen) {

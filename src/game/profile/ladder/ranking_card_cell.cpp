@@ -47,6 +47,7 @@ void RankingCardCell::ShowCards(const std::vector<const SDCard*>& rows) {
         if (i < rows.size()) cardIns[i]->InitData(*rows[i]);
     }
     noCardsObj->active(rows.empty());
+    cardGrid->node()->localScale(engine::Vec3(std::ssize(rows) <= fewCards ? fewCardsScale : 1));
     cardGrid->Reposition();
     scrollview->ToStart();
 }

@@ -30,10 +30,13 @@ private:
     engine::Ref<engine::Grid> cardGrid;
     engine::Ref<engine::ScrollView> scrollview;
     engine::Ref<engine::Node> noCardsObj;
+    int fewCards = 0;  // up to so many are shown larger
+    float fewCardsScale = 1;
     std::vector<engine::Ref<RankingCardInfo>> cardIns;
     int _curShowGrade = 0;
 
-    BOOST_DESCRIBE_CLASS(RankingCardCell, (), (), (), (grade, arenaLevel, gradeDes, cardGrid, scrollview, noCardsObj))
+    BOOST_DESCRIBE_CLASS(RankingCardCell, (), (), (),
+                         (grade, arenaLevel, gradeDes, cardGrid, scrollview, noCardsObj, fewCards, fewCardsScale))
 };
 
 }  // namespace ZQ

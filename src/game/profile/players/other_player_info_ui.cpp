@@ -28,12 +28,19 @@ void OtherPlayerInfoUI::Created() {
 void OtherPlayerInfoUI::Refresh() {
     const PlayerInfoController& profiles = *PlayerInfoController::instance;
     numberID = profiles.numberID();
+    if (const PlayerDetail* data = profiles.playerInfoModel().Find(numberID)) {
+        ShowProfile(*data);
+        addFriendBtn->node()->active(data->isFriend != 1);
+        RefreshApplyAddFriendBtnState();
+    }
     RefreshConsortiaButtons();
-    const PlayerDetail* data = profiles.playerInfoModel().Find(numberID);
-    if (!data) return;
-    ShowProfile(*data);
-    addFriendBtn->node()->active(data->isFriend != 1);
-    RefreshApplyAddFriendBtnState();
+}
+
+// The portrait and those buttons that apply.
+void OtherPlayerInfoUI::CentreHead() {
+    headTable->Reposition();
+    const Rect bounds = engine::WidgetBounds(headTable->node(), headTable->node());
+    headTable->node()->localPosition({-bounds.x - bounds.width / 2, -bounds.y - bounds.height / 2, 0});
 }
 
 void OtherPlayerInfoUI::OnBack() {
@@ -83,6 +90,7 @@ void OtherPlayerInfoUI::RefreshConsortiaButtons() {
     const auto guild = ConsortiaController::instance;
     const bool isFellow = guild && profiles.isConsortia() && profiles.isMyConsortia();
     consortiaObj->active(isFellow && guild->CheckIfHasPowerToSetPosition());
+    CentreHead();
     if (!isFellow) return;
     shotOffBtn->node()->active(guild->CheckIsHasPowerSetMemberPosition(numberID));
     demotionBtn->node()->active(guild->CheckCanDemotePosition(numberID));

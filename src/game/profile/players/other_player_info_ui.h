@@ -23,6 +23,7 @@ protected:
     void Created() override;
 
 private:
+    void CentreHead();
     void OnBack();
     void OnAddFriendClick();
     static void OnAddFriendCallback(const Protocol::PlainReply& reply, int invitee);
@@ -34,11 +35,13 @@ private:
 
     engine::Ref<engine::Button> shotOffBtn, promoteBtn, demotionBtn, addFriendBtn, close_;
     engine::Ref<engine::Node> consortiaObj;
+    engine::Ref<engine::Table> headTable;
     engine::Ref<DetaiInfoUI> awardInfoObj;
     int numberID = 0;
 
     BOOST_DESCRIBE_CLASS(OtherPlayerInfoUI, (UIBaseWindow, ProfileSheet), (), (),
-                         (shotOffBtn, promoteBtn, demotionBtn, addFriendBtn, close_, consortiaObj, awardInfoObj))
+                         (shotOffBtn, promoteBtn, demotionBtn, addFriendBtn, close_, consortiaObj, headTable,
+                          awardInfoObj))
 };
 
 }  // namespace ZQ

@@ -64,7 +64,7 @@ void RankListUI::Frame() {
 
 void RankListUI::SwitchToogleUI(bool isHasRankListUI) {
     RankingController& rankings = *RankingController::instance;
-    inSeasonLeagueToogle = rankings.rtType == RankToggleType::SeasonLeague;
+    inSeasonLeagueToogle = rankings.rtType != RankToggleType::Athletics;  // the last season's page shows it too
     switch (rankings.rtType) {
         case RankToggleType::LastSeasonLeague:
             LightTab(seasonChartBtn);
@@ -134,6 +134,7 @@ void RankListUI::ShowList(RankToggleType type, const RankModel& list) {
     ShowUserInfo();
     if (!isPast) lastRefreshPort->text(DateText(ToLocalTime(list.currentRankTime), "%H:%M"));
     lastRefreshObj->active(!isPast);
+    lastSeasonObj->active(isPast);
     seasonHelpBtn->node()->active(!isGlobal);
     seasonRestTimeObj->active(!isGlobal);
     noLastSeasonObj->active(isPast && list.rankList.empty());

@@ -44,7 +44,7 @@ private:
     engine::Ref<engine::Sprite> portrait;
     engine::Ref<engine::Button> athleticBtn, seasonChartBtn, detailBtn, backBtn, seasonLeagueHelpBtn, seasonHelpBtn;
     engine::Ref<engine::Node> checkObj, backObj;  // the two faces of detailBtn
-    engine::Ref<engine::Node> noLastSeasonObj, lastRefreshObj, seasonRestTimeObj;
+    engine::Ref<engine::Node> lastSeasonObj, noLastSeasonObj, lastRefreshObj, seasonRestTimeObj;
     std::vector<engine::Ref<TopRanCell>> topRankCellList;
     PooledCells<RankCell> rankingCellsList;
     RankToggleType _drawn = RankToggleType::Default;  // differs from the chosen one while its request has not succeeded
@@ -53,8 +53,8 @@ private:
     BOOST_DESCRIBE_CLASS(RankListUI, (UIBaseWindow), (), (),
                          (athleticsGrid, seasonGrid, scrollView, athleticsSliderBar, seasonSliderBar, rank, grade,
                           nameLabel, lastRefreshPort, seasonRestTimeLabel, portrait, athleticBtn, seasonChartBtn,
-                          detailBtn, backBtn, seasonLeagueHelpBtn, seasonHelpBtn, checkObj, backObj, noLastSeasonObj,
-                          lastRefreshObj, seasonRestTimeObj, topRankCellList))
+                          detailBtn, backBtn, seasonLeagueHelpBtn, seasonHelpBtn, checkObj, backObj, lastSeasonObj,
+                          noLastSeasonObj, lastRefreshObj, seasonRestTimeObj, topRankCellList))
 };
 
 }  // namespace ZQ

@@ -49,10 +49,12 @@ void RecordCell::InitData(const Protocol::History1V1& entry) {
 }
 
 void RecordCell::OnSelfPortraitBtnClick() {
-    RecordPanel* panel = RecordController::instance->panel();
-    PlayerInfoController::instance->SetlastWindow(panel);
-    if (panel) panel->CloseUI();
-    PlayerInfoController::instance->AttempOpenPlayerInfoUI(Accout::numberID(), false, false, nullptr);
+    // Only once the profile stands: after a refusal nothing would lead back to the list.
+    const auto giveWay = [panel = engine::Ref<RecordPanel>(RecordController::instance->panel())] {
+        PlayerInfoController::instance->SetlastWindow(panel);
+        if (panel) panel->CloseUI();
+    };
+    PlayerInfoController::instance->AttempOpenPlayerInfoUI(Accout::numberID(), false, false, giveWay);
 }
 
 void RecordCell::OnCompetitorPortraitBtnClick() {
