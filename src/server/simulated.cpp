@@ -98,13 +98,20 @@ constexpr const char* starterTalk[] = {"The tent is up. Welcome to the Commedia!
                                        "Whoever reads this: say hello!",
                                        "And if you have a spare card, think of me."};
 
+// As good as all his battles.
+std::vector<int> RecentBattlesOf(const SimulatedPlayer& player) {
+    std::vector<int> recent(std::min(player.battles, 10));
+    if (!recent.empty()) std::fill_n(recent.begin(), std::ssize(recent) * player.victories / player.battles, 1);
+    return recent;
+}
+
 Account& AddPlayer(World& world, int number, const SimulatedPlayer& player) {
     Account& account = world.NewAccount(number);
     account.info.nickname = player.name;
     account.info.portrait = player.portrait;
     account.info.integral = player.integral;
     account.info.grade = GradeFor(player.integral);
-    account.Of<Career>() = {player.battles, player.victories, player.integral, {}};
+    account.Of<Career>() = {player.battles, player.victories, player.integral, RecentBattlesOf(player)};
     return account;
 }
 

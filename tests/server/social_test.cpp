@@ -153,16 +153,11 @@ TEST_F(SocialTest, RankingsAndProfilesFindAPlaceAmongTenThousand) {
         for (int points = 0; points < 10'000; ++points) world.NewAccount(100'000 + points).info.integral = points;
         world.FindAccount(annID)->info.integral = 5000;
     });
-    auto t0 = std::chrono::steady_clock::now(); //TIME
-    auto lap = [&] { auto t = std::chrono::steady_clock::now(); printf("LAP %f\n", (t - t0).count() / 1e6); t0 = t; }; //TIME
     const auto ranking = ann.Ask(SceneConnector::RankHandler::RankingList{100});
-    lap(); //TIME
-    ann.Ask(SceneConnector::RankHandler::RankingList{100}); lap(); //TIME
     ASSERT_EQ(ranking->rankingList.size(), 100u);
     EXPECT_EQ(ranking->rankingList.back().integral, 9900);
     EXPECT_EQ(ranking->myRanking, 5000) << "of two with equal points the older account is ahead";
     EXPECT_EQ(bob.Ask(SceneConnector::UserHandler::UserDetail{annID})->rank, 5000);
-    lap(); //TIME
 }
 
 TEST_F(SocialTest, LeadersDecideWhoBelongsToAGuild) {
