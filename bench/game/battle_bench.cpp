@@ -1,9 +1,13 @@
 // A battle with 60 units on the board, as a player sees it: a whole frame with simulation, looks, HUD and drawing. With
-// shadows and a camera that never rests the window must still hold 45 frames a second on software OpenGL.
+// shadows and a camera that never rests the window must still hold 45 frames a second on software OpenGL, and
+// 19 frames in 20 are to take less than 16 ms. Afterwards the last one lies as a picture in the build folder.
 
 #include <benchmark/benchmark.h>
+#include <epoxy/gl.h>
 #include <unistd.h>
 
+#include <algorithm>
+#include <chrono>
 #include <cmath>
 #include <filesystem>
 
@@ -17,6 +21,7 @@
 #include "data/constant.h"
 #include "data/tables/cards.h"
 #include "engine/clock.h"
+#include "engine/engine.h"
 #include "engine/scene.h"
 #include "engine/window/back_end.h"
 #include "game/app/start_game.h"
@@ -85,7 +90,18 @@ private:
 void BattleOf60Units(benchmark::State& state, bool inWindow, bool withShadows, bool movesCamera) {
     SeenBattle battle(inWindow, withShadows);
     for (int i = 0; i < 200; ++i) battle.Play(movesCamera);
-    for (auto _ : state) battle.Play(movesCamera);
+    std::vector<double> times;
+    for (auto _ : state) {
+        const auto start = std::chrono::steady_clock::now();
+        battle.Play(movesCamera);
+        if (inWindow) glFinish();  // without a display nothing else waits for the picture
+        times.push_back(std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - start).count());
+    }
+    std::ranges::sort(times);
+    state.counters["median_ms"] = times[times.size() / 2];
+    state.counters["p95_ms"] = times[times.size() * 95 / 100];
+    state.counters["slowest_ms"] = times.back();
+    if (inWindow) engine::Engine::backEnd()->SavePicture(BINARY_DIR "/battle.png");
     state.counters["frames"] = {static_cast<double>(state.iterations()), benchmark::Counter::kIsRate};
 }
 

@@ -114,7 +114,7 @@ Matrix PictureMatrix(const Node& node, Stand stand, Vec2 size, Vec3 offset, cons
     // A clip may shrink a node to nothing, and then it has no directions.
     const Vec3 scale = glm::max(
         Vec3(glm::length(Vec3(place[0])), glm::length(Vec3(place[1])), glm::length(Vec3(place[2]))), Vec3(1e-6f));
-    const Matrix eye = glm::inverse(camera.view());
+    const glm::mat3 eye = glm::transpose(glm::mat3(camera.view()));
     Vec3 right(place[0] / scale.x), up(place[1] / scale.y);
     switch (stand) {
         case Stand::Free:

@@ -9,8 +9,10 @@
 #include "base/files.h"
 #include "base/log.h"
 #include "base/setting.h"
+#include "engine/engine.h"
 #include "engine/window/canvas.h"
 #include "engine/window/fonts.h"
+#include "engine/window/ground_view.h"
 #include "engine/window/sprite_sheet.h"
 #include "engine/window/window.h"
 #include "temp_path.h"
@@ -214,6 +216,66 @@ TEST_F(Drawing, StandsPicturesInPerspective) {
                              At(667 - half - 3, 375)}),
                 ElementsAre("FF8000", "FFFFFF", "FF8000", "FFFFFF"));
     EXPECT_THAT((std::vector{At(667, 10), At(5, 5), At(1330, 200)}), ElementsAre("FF8000", "FF8000", "FF8000"));
+}
+
+// A camera of the battle's kind, and pictures whose left fifth is blue.
+class DrawingFromAbove : public Drawing {
+protected:
+    void SetUp() override {
+        Drawing::SetUp();
+        sheet.Read("flag = 100x100 | box fill 00FF00 | box in 0 0 80 0 fill 0000FF", "test");
+        Engine::Screen(1334, 750);
+    }
+    void LookAt(float x) {
+        camera = glm::perspectiveLH(glm::radians(30.0f), 1334 / 750.0f, 0.3f, 100.0f) *
+                 glm::lookAtLH(Vec3(x, 10, -10), Vec3(x, 0, 0), Vec3(0, 1, 0));
+    }
+    std::string Over(const Matrix& toWorld, float x, float y) const {
+        const Vec4 at = camera * toWorld * Vec4(x, y, 0, 1);
+        return At(static_cast<int>((at.x / at.w + 1) * 667), static_cast<int>((at.y / at.w + 1) * 375));
+    }
+    static Matrix Lying(Vec3 at) { return {Vec4(1, 0, 0, 0), Vec4(0, 0, 1, 0), Vec4(0, 1, 0, 0), Vec4(at, 1)}; }
+
+    Matrix camera{1};
+};
+
+TEST_F(DrawingFromAbove, WhatLeansOrLiesKeepsItsShapeAndShowsNoNeighbour) {
+    LookAt(0);
+    const Matrix standing = glm::rotate(Matrix(1), glm::radians(45.0f), Vec3(1, 0, 0));
+    const Matrix beside = glm::translate(Matrix(1), Vec3(4, 0, 0));
+    for (const Matrix& plane : {Lying(Vec3(0)), beside * Lying(Vec3(0)), standing})
+        for (const float degrees : {0.0f, 7.0f, 130.0f}) {
+            const Matrix at = glm::rotate(plane, glm::radians(degrees), Vec3(0, 0, 1));
+            Show([&] {
+                canvas->Draw(*sheet.Find("flag"), {-1, -1, 2, 2}, camera * at, {.tint = {1, 1, 1, 0.5f}});
+                canvas->Draw(*sheet.Find("plain"), {-1, -1, 2, 2}, camera * glm::translate(plane, Vec3(-4, 0, 0)));
+            });
+            const std::string green = Over(at, 0, 0), blue = Over(at, -0.8f, 0);
+            ASSERT_NE(green, blue);
+            for (float along = -0.95f; along < 0.95f; along += 0.01f) {
+                SCOPED_TRACE(testing::Message() << degrees << " degrees, at " << along);
+                ASSERT_THAT((std::vector{Over(at, -0.66f, along), Over(at, -0.54f, along), Over(at, 0.94f, along),
+                                         Over(at, 1.06f, along), Over(at, along, 1.06f), Over(at, along, -1.06f)}),
+                            ElementsAre(blue, green, green, "FFFFFF", "FFFFFF", "FFFFFF"));
+            }
+        }
+}
+
+TEST_F(DrawingFromAbove, TheKeptGroundFollowsTheCameraAndItsPieces) {
+    GroundView ground(*canvas, sheet);
+    const Matrix lawn = Lying({-4, -0.2f, -2}), path = Lying({0, -0.1f, 0});
+    for (const auto& [x, onTheLawn, colour] :
+         {std::tuple(0.0f, "plain", "FF8000"), {2, "plain", "FF8000"}, {2, "green", "00FF00"}}) {
+        LookAt(x);
+        Show([&] {
+            ground.Add(*sheet.Find("flag"), {0, 0, 8, 4}, lawn, {});
+            ground.Add(*sheet.Find(onTheLawn), {0, 0, 1, 1}, path, {});
+            ground.Draw(camera, glm::normalize(Vec3(0, -1, 1)));
+        });
+        EXPECT_THAT(
+            (std::vector{Over(lawn, 1.5f, 1), Over(lawn, 1.7f, 1), Over(lawn, 4, -0.1f), Over(path, 0.5f, 0.5f)}),
+            ElementsAre("0000FF", "00FF00", "FFFFFF", colour));
+    }
 }
 
 TEST_F(Drawing, SavesWhatWasDrawnElsewhere) {

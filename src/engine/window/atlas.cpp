@@ -97,12 +97,12 @@ std::size_t Atlas::ShelfFor(int width, int height) {
     return cleared;
 }
 
-const Spot& Atlas::Add(std::string_view key, const Painting& painting, bool tile) {
+const Spot& Atlas::Add(std::string_view key, const Painting& painting, bool tile, int margin) {
     // The edge of a tile is repeated once around it, so that two of them side by side show no seam; then follows an
     // empty pixel, as every other painting has it, so that neighbours in the texture do not show through.
     const int border = tile ? 2 : 0;
     const int width = painting.bitmap.width + 2 * border, height = painting.bitmap.height + 2 * border;
-    if (width > _side || height > _side) {
+    if (std::max(width, height) + 2 * margin > _side) {
         static const Spot none;
         return none;
     }
@@ -112,14 +112,14 @@ const Spot& Atlas::Add(std::string_view key, const Painting& painting, bool tile
             bordered.at(x, y) = painting.bitmap.at(std::clamp(x - border, 0, painting.bitmap.width - 1),
                                                    std::clamp(y - border, 0, painting.bitmap.height - 1));
 
-    const std::size_t index = ShelfFor(width, height);
+    const std::size_t index = ShelfFor(width + 2 * margin, height + 2 * margin);
     Shelf& shelf = _shelves[index];
+    const int x = shelf.used + margin, y = shelf.y + margin;
     glBindTexture(GL_TEXTURE_2D, _texture);
-    glTexSubImage2D(GL_TEXTURE_2D, 0, shelf.used, shelf.y, width, height, GL_BGRA, GL_UNSIGNED_INT_8_8_8_8_REV,
+    glTexSubImage2D(GL_TEXTURE_2D, 0, x, y, width, height, GL_BGRA, GL_UNSIGNED_INT_8_8_8_8_REV,
                     (tile ? bordered : painting.bitmap).pixels.data());
-    const Spot spot{shelf.used + border,    shelf.y + border, painting.bitmap.width,
-                    painting.bitmap.height, painting.left,    painting.top};
-    shelf.used += width;
+    const Spot spot{x + border, y + border, painting.bitmap.width, painting.bitmap.height, painting.left, painting.top};
+    shelf.used += width + 2 * margin;
     shelf.lastUse = _frame;
     return _entries.insert_or_assign(std::string(key), Entry{spot, index}).first->second.spot;
 }

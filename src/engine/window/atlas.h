@@ -33,8 +33,8 @@ public:
 
     void BeginFrame() { ++_frame; }
     const Spot* Find(std::string_view key);
-    // A painting larger than the texture is not kept: its spot is empty.
-    const Spot& Add(std::string_view key, const Painting& painting, bool tile);
+    // A painting larger than the texture is not kept: its spot is empty. `margin` pixels around it stay free.
+    const Spot& Add(std::string_view key, const Painting& painting, bool tile, int margin = 0);
     void Clear();
     void Grow();  // twice as wide and high, with all that is in it: to paint that anew would take seconds
 

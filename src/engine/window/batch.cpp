@@ -11,7 +11,8 @@
 namespace engine {
 namespace {
 
-constexpr std::size_t largestCall = 60000;  // corners
+// Corners. Software OpenGL cuts a larger call in the middle of a rectangle, and then draws all of it the slow way.
+constexpr std::size_t largestCall = 4080;
 
 // The tint comes first: in the other order, the quick way of Mesa 22's software OpenGL mixes the two up.
 const char* const vertexShader = R"(#version 330
@@ -114,7 +115,9 @@ void Batch::Change(Pace pace) {
 
 void Batch::Add(Polygon polygon, const Paint& paint) {
     polygon.Align();
-    Change({polygon.IsUpright(), paint.glow || paint.tint != ZQ::Colour() || polygon.Fades()});
+    constexpr float small = 0.02f;  // and not worth a go of its own
+    Change({polygon.IsUpright() || polygon.ShareOfTarget() < small,
+            paint.glow || paint.tint != ZQ::Colour() || polygon.Fades()});
     const auto byte = [](float part) { return static_cast<std::uint32_t>(std::clamp(part, 0.0f, 1.0f) * 255 + 0.5f); };
     const auto vertex = [&](int i) {
         const Corner& corner = polygon.corners[i];

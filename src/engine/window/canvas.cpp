@@ -11,6 +11,7 @@
 #include "engine/window/atlas.h"
 #include "engine/window/batch.h"
 #include "engine/window/fonts.h"
+#include "engine/window/rows.h"
 #include "engine/window/shape.h"
 #include "engine/window/window.h"
 
@@ -28,6 +29,9 @@ struct View {
     float scale = 1;     // at which its pictures are painted
     bool flat = true;    // no perspective
     bool exact = false;  // one painted pixel is one of the target
+    Vec2 looseIn{0};     // the size of the texture, if the picture has so much room in it that it can be drawn in rows
+
+    bool inWorld() const { return place[3].w != 1; }  // seen by a camera with perspective, if only from the front
 };
 
 // A piece of a texture, and where it comes to lie.
@@ -54,6 +58,25 @@ void MakeTone(Bitmap& bitmap, Paint::Tone tone) {
 
 void Mirror(Bitmap& bitmap) {
     for (int y = 0; y < bitmap.height; ++y) std::reverse(&bitmap.at(0, y), &bitmap.at(0, y) + bitmap.width);
+}
+
+// Down to one empty pixel all around: those that show nothing cost as much to draw as the others.
+void Trim(Painting& painting) {
+    const Bitmap& whole = painting.bitmap;
+    glm::ivec2 low(whole.width, whole.height), high(0);
+    for (int y = 0; y < whole.height; ++y)
+        for (int x = 0; x < whole.width; ++x) {
+            if (whole.at(x, y) == 0) continue;
+            low = glm::min(low, {x - 1, y - 1});
+            high = glm::max(high, {x + 2, y + 2});
+        }
+    low = glm::max(low, 0);
+    high = glm::min(high, {whole.width, whole.height});
+    if (high.x <= low.x) return;
+    Bitmap part(high.x - low.x, high.y - low.y);
+    for (int y = 0; y < part.height; ++y)
+        for (int x = 0; x < part.width; ++x) part.at(x, y) = whole.at(low.x + x, low.y + y);
+    painting = {std::move(part), painting.left - low.x, painting.top - low.y};
 }
 
 }  // namespace
@@ -173,19 +196,21 @@ struct Canvas::Renderer {
         return key;
     }
 
-    const Spot& Painted(const Picture& picture, int width, int height, float scale, const Paint& paint) {
+    const Spot& Painted(const Picture& picture, int width, int height, float scale, const Paint& paint,
+                        bool loose = false) {
         const struct {
             const Picture* picture;
             int width, height;
             float scale;
             int style;
-        } what{&picture, width, height, scale, 2 * static_cast<int>(paint.tone) + paint.flip};
+        } what{&picture, width, height, scale, 4 * static_cast<int>(paint.tone) + 2 * loose + paint.flip};
         const std::string_view name = KeyOf({}, what);
         if (const Spot* known = atlas->Find(name)) return *known;
         Painting painting = PaintPicture(picture, width, height, scale, fonts);
         if (paint.tone != Paint::Tone::Plain) MakeTone(painting.bitmap, paint.tone);
         if (paint.flip) Mirror(painting.bitmap);
-        return atlas->Add(name, painting, picture.tile);
+        if (loose) Trim(painting);
+        return atlas->Add(name, painting, picture.tile, loose ? Rows::margin : 0);
     }
 
     const Spot& Painted(std::string_view line, float size, const Look& look, const Colour& colour, float scale) {
@@ -251,6 +276,10 @@ struct Canvas::Renderer {
             if (view.flat && before) at /= at.w;  // software OpenGL has a quick way for all that needs no perspective
         }
         if (before && !view.flat && polygon.count == 4) Straighten(polygon);
+        if (view.looseIn.x > 0 && paint.fill >= 1 && region.soft == Vec2(0) && !polygon.IsUpright() &&
+            Rows::Suit(view.place))
+            return Rows{target, view.looseIn, glm::max(region.low, Vec2(0)), glm::min(region.high, target)}.Draw(
+                polygon, paint, batch);
         if (before && LiesWhole(polygon)) return batch.Add(polygon, paint);
 
         // Nine fields: the middle, and the edges in which the picture fades. What lies outside of the target is cut off
@@ -303,7 +332,7 @@ struct Canvas::Renderer {
         }
     }
 
-    void DrawWhole(const View& view, const Picture& picture, const Rect& rect, const Paint& paint);
+    void DrawWhole(View view, const Picture& picture, const Rect& rect, const Paint& paint);
     void DrawStretched(const View& view, const Picture& picture, const Rect& rect, const Paint& paint);
     void DrawTiles(const View& view, const Picture& picture, const Rect& rect, const Paint& paint);
 };
@@ -314,11 +343,12 @@ int Pixels(float units, float scale) { return std::max(1, static_cast<int>(std::
 
 }  // namespace
 
-void Canvas::Renderer::DrawWhole(const View& view, const Picture& picture, const Rect& rect, const Paint& paint) {
+void Canvas::Renderer::DrawWhole(View view, const Picture& picture, const Rect& rect, const Paint& paint) {
     const int width = Pixels(rect.width, view.scale), height = Pixels(rect.height, view.scale);
     const float scale =
         picture.stretch ? view.scale : view.scale * std::min(rect.width / picture.size.x, rect.height / picture.size.y);
-    const Spot& spot = Painted(picture, width, height, scale, paint);
+    const Spot& spot = Painted(picture, width, height, scale, paint, view.inWorld());
+    if (view.inWorld()) view.looseIn = Vec2(static_cast<float>(atlas->side()));
     const Vec2 pixel = view.exact ? Vec2(1 / view.scale) : Vec2(rect.width / width, rect.height / height);
     const Vec2 size(spot.width, spot.height);
     const Vec2 low = Snapped(view, {rect.x, rect.y}) - Vec2(spot.left, spot.height - spot.top - height) * pixel;
@@ -406,7 +436,9 @@ void Canvas::Draw(const DrawnPicture& picture, const Rect& rect, const Matrix& p
     to.batch.Use(picture._texture);
     const Vec2 low(rect.x, rect.y), high(rect.x + rect.width, rect.y + rect.height);
     const float left = paint.flip ? 1 : 0;
-    to.Lay(to.ViewOf(place, rect), {{left, 0}, {1 - left, 1}, low, high}, rect, paint);
+    View view = to.ViewOf(place, rect);
+    if (view.inWorld()) view.looseIn = {picture.width(), picture.height()};
+    to.Lay(view, {{left, 0}, {1 - left, 1}, low, high}, rect, paint);
 }
 
 void Canvas::Fill(const Colour& colour, const Rect& rect, const Matrix& place) {

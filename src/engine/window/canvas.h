@@ -67,6 +67,15 @@ public:
     void Begin(DrawnPicture& target, const ZQ::Colour& background);
     void BeginOver();  // on the screen, over what is there already
     void End();
+    // In the middle of a frame on the screen: what `draw` draws takes the place of all that the picture held.
+    template <class Action>
+    void Aside(DrawnPicture& target, const Action& draw) {
+        End();
+        Begin(target, {0, 0, 0, 0});
+        draw();
+        End();
+        BeginOver();
+    }
 
     void Draw(const Picture& picture, const ZQ::Rect& rect, const Matrix& place, const Paint& paint = {});
     void Draw(const DrawnPicture& picture, const ZQ::Rect& rect, const Matrix& place, const Paint& paint = {});

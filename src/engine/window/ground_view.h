@@ -6,31 +6,45 @@
 
 namespace engine {
 
-// What lies on the ground covers the whole screen and seldom changes: as long as the camera stands still it is drawn
-// once, and after that as one upright picture. For software OpenGL that is half of a battlefield.
+// What lies on the ground covers the whole screen, layer upon layer, and seldom changes. For software OpenGL that is
+// half of a battlefield, so it is kept in two ways. All that lies below the height 0 becomes one picture seen from
+// above, the board, over which the camera may move. And as long as the camera stands still, the board and what rests on
+// it are one upright picture of the screen's size.
 class GroundView {
 public:
     GroundView(Canvas& canvas, const SpriteSheet& sheet) : _canvas(canvas), _sheet(sheet) {}
 
-    void Add(const Picture& picture, const ZQ::Rect& rect, const Matrix& place, const Paint& paint);
-    void Draw();  // all that was added, onto the screen
+    void Add(const Picture& picture, const ZQ::Rect& rect, const Matrix& toWorld, const Paint& paint);
+    void Draw(const Matrix& toScreen, Vec3 forward);  // all that was added, as a camera sees it
 
 private:
     struct Piece {
         const Picture* picture;
         ZQ::Rect rect;
-        Matrix place;
+        Matrix toWorld;
         Paint paint;
         bool operator==(const Piece&) const = default;
     };
-    void Draw(std::size_t from, std::size_t to);
+    // A picture of the first pieces.
+    struct Kept {
+        std::unique_ptr<DrawnPicture> picture;
+        std::size_t count = 0;
+    };
+
+    void ForgetOutdated();
+    void KeepBoard(std::size_t count, Vec3 forward);
+    void KeepScreen(std::size_t count);
+    void DrawUpTo(std::size_t end);
+    void DrawPieces(std::size_t from, std::size_t to, const Matrix& toTarget);
 
     Canvas& _canvas;
     const SpriteSheet& _sheet;
     std::vector<Piece> _pieces, _before;  // of this frame, and of the last
-    std::unique_ptr<DrawnPicture> _drawn;
-    std::size_t _count = 0;  // so many pieces, the first ones, are in it
-    int _version = 0;        // of the sheet
+    Matrix _toScreen{0};
+    Kept _board, _screen;
+    ZQ::Rect _boardArea{0, 0, 0, 0};  // in x and z
+    Vec2 _screenSize{0};
+    int _version = 0;  // of the sheet
 };
 
 }  // namespace engine

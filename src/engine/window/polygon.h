@@ -43,9 +43,17 @@ struct Polygon {
     bool IsUpright() const {
         for (int i = 0; i < count; ++i) {
             const Vec4 &from = corners[i].at, &to = corners[(i + 1) % count].at;
-            if (from.x != to.x && from.y != to.y) return false;
+            if (from.w != to.w || (from.x != to.x && from.y != to.y)) return false;
         }
         return true;
+    }
+    float ShareOfTarget() const {  // once it lies within it
+        float twice = 0;
+        for (int i = 0; i < count; ++i) {
+            const Vec4 &from = corners[i].at, &to = corners[(i + 1) % count].at;
+            twice += (from.x * to.y - from.y * to.x) / (from.w * to.w);
+        }
+        return std::abs(twice) / 8;
     }
     bool Fades() const {
         return std::any_of(corners.begin(), corners.begin() + count, [](const Corner& c) { return c.fade < 1; });

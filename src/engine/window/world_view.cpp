@@ -5,6 +5,7 @@
 #include <glm/gtc/matrix_transform.hpp>
 
 #include "engine/camera.h"
+#include "engine/engine.h"
 #include "engine/node.h"
 #include "engine/text_layout.h"
 #include "engine/window/canvas.h"
@@ -68,12 +69,14 @@ void WorldView::Draw(const Camera& camera) {
     _onGround = !camera.target;
     for (auto turn = _turns.begin(); turn != standing; ++turn) Draw(*turn->renderer, AlphaOf(turn->renderer->node()));
     _onGround = false;
-    _ground.Draw();
     const auto receivesShadows = [](const Turn& turn) {
         const auto& shader = turn.renderer->material()->shader;
         return shader && shader->receivesShadows;
     };
-    if (Keyword("SHADOW_ON") && std::any_of(_turns.begin(), standing, receivesShadows)) DrawShadows();
+    const bool shadows = !camera.target && Keyword("SHADOW_ON") &&
+                         std::any_of(_turns.begin(), standing, receivesShadows) && PrepareShadows();
+    _ground.Draw(_toScreen, camera.node()->forward());
+    if (shadows) _canvas.Draw(*_shadows, {-1, -1, 2, 2}, Matrix(1));
     for (auto turn = standing; turn != _turns.end(); ++turn) {
         ClipToPanel(_canvas, *turn->renderer->material());
         Draw(*turn->renderer, AlphaOf(turn->renderer->node()));
@@ -89,18 +92,26 @@ void WorldView::DrawSilhouettes(std::span<const Turn> turns) {
     }
 }
 
-void WorldView::DrawShadows() {
+// They are soft: so they are laid on the ground at a small size, which costs little, and that picture is enlarged.
+bool WorldView::PrepareShadows() {
     const auto* texture = GlobalOf<std::shared_ptr<Texture>>("_DepthTexture");
     const auto* toTexture = GlobalOf<Matrix>("_DirLight_VP");
     const auto* strength = GlobalOf<float>("_shadowStrength");
     const DrawnPicture* shadows = texture && *texture ? Drawings::Of(**texture) : nullptr;
-    if (!shadows || !toTexture || !strength) return;
+    if (!shadows || !toTexture || !strength) return false;
     // A point of the texture is a ray of light: slide along it to the ground.
     Matrix toGround = glm::inverse(*toTexture);
     const Vec4 ray = toGround[2];
-    if (std::abs(ray.y) < 1e-6f) return;
+    if (std::abs(ray.y) < 1e-6f) return false;
     for (const int column : {0, 1, 3}) toGround[column] -= ray * (toGround[column].y / ray.y);
-    _canvas.Draw(*shadows, {0, 0, 1, 1}, _toScreen * toGround, {.tint = {1, 1, 1, *strength}});
+
+    const int width = Engine::screenWidth() / 4, height = Engine::screenHeight() / 4;
+    if (!_shadows || _shadows->width() != width || _shadows->height() != height)
+        _shadows = std::make_unique<DrawnPicture>(width, height);
+    _canvas.Aside(*_shadows, [&] {
+        _canvas.Draw(*shadows, {0, 0, 1, 1}, _toScreen * toGround, {.tint = {1, 1, 1, *strength}});
+    });
+    return true;
 }
 
 void WorldView::Draw(const Renderer& renderer, const Camera& camera, float alpha) {
@@ -206,7 +217,7 @@ void WorldView::Draw(const std::string& sprite, Vec2 size, const Matrix& square,
     // Grounds and roads go on for as long as they are; all else is squeezed into its size.
     const Vec2 units = picture->tile || picture->stretch ? size * spriteUnits : picture->size;
     const Rect rect{0, 0, units.x, units.y};
-    Matrix place = _toScreen * square;
+    Matrix place = _onGround ? square : _toScreen * square;
     place[0] /= rect.width;
     place[1] /= rect.height;
     const auto draw = [&](const Paint& own) {

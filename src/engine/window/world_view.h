@@ -29,7 +29,7 @@ private:
     Turn TurnOf(const Renderer& renderer) const;
 
     void DrawSilhouettes(std::span<const Turn> turns);
-    void DrawShadows();
+    bool PrepareShadows();  // false: there are none
     void See(const Camera& camera);
     void Draw(const Renderer& renderer, float alpha);
     void DrawShapes(const Renderer& renderer, const Paint& paint);
@@ -43,6 +43,7 @@ private:
     Canvas& _canvas;
     const SpriteSheet& _sheet;
     GroundView _ground{_canvas, _sheet};
+    std::unique_ptr<DrawnPicture> _shadows;  // as they lie on the screen
     bool _onGround = false;
     const Camera* _camera = nullptr;
     Matrix _toEye{1}, _toScreen{1};
