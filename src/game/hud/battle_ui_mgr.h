@@ -152,7 +152,7 @@ private:
     // battle_ui_mgr_guide.cpp
     static const SDTraining* training();  // of a stage of the academy, else none
     static bool IsStageFinished();
-    static bool CheckBtnCanbeClick();
+    static bool CheckBtnCanbeClick(const std::string& name);
     void LockByGuideStep();
     void HideGuideBtns();
     bool IsHiddenByGuide(const std::string& name) const;

@@ -37,10 +37,14 @@ bool BattleUIMgr::IsStageFinished() {
 
 bool BattleUIMgr::CheckBtnCanClick(const std::string& name) const {
     if (BattleGuideMgr::instance && !BattleGuideMgr::instance->CheckBtnCanClick(name)) return false;
-    return CheckBtnCanbeClick();
+    return CheckBtnCanbeClick(name);
 }
 
-bool BattleUIMgr::CheckBtnCanbeClick() { return HudHelper::ownPlayer() && !HudHelper::isRecord(); }
+// Who watches a replay gives no orders, but finds the front, and the way back from a unit's window.
+bool BattleUIMgr::CheckBtnCanbeClick(const std::string& name) {
+    const bool onlyLooks = name == "returnBtn" || name == "homecard" || name == "LookRight";
+    return HudHelper::ownPlayer() && (onlyLooks || !HudHelper::isRecord());
+}
 
 void BattleUIMgr::OnBattleGuideMgrBtnClick(const std::string& name) {
     if (const auto guide = BattleGuideMgr::instance) guide->OnBtnClick(name);

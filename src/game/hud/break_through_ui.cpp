@@ -2,6 +2,7 @@
 
 #include "base/format.h"
 #include "base/text.h"
+#include "base/zq_logger.h"
 #include "battle/frame/break_through_mgr.h"
 #include "battle/match/player_mgr.h"
 #include "data/constant.h"
@@ -33,6 +34,7 @@ void BreakThroughUI::Close() {
 
 void BreakThroughUI::ShowEffect(const BreakThroughEffect& effect) {
     const SDFirstBlood& row = *SDFirstBlood::GetElement(effect.firstBloodID);
+    ZQLogger::Log(LogModule::Debug, "play effect");
     node()->active(true);
     const bool shutDown = row.Type == static_cast<int>(BreakThroughType::ShutDown);
     const std::string detail = shutDown ? IDSHelper::GetText(effect.shutDownState) : Str(row.Detail);

@@ -32,14 +32,16 @@ CharacterComponent* CharacterComponent::Spawn(const SDHeroCard& heroCard, const 
     }
     component->_character = unit;
     component->SetIsBuildingMat(!unit);
-    // Slots lie close together: at full size a building would hide the one behind it.
-    constexpr float buildingScale = 0.6f;
-    model->localScale(engine::Vec3(unit ? 1 : buildingScale));
+    // Cells and slots lie close together: at full size a crowd would be one heap, and a building hide the one behind
+    // it.
+    constexpr float unitScale = 0.78f, buildingScale = 0.64f;
+    model->localScale(unit ? component->_ownScale * unitScale : engine::Vec3(buildingScale));
     model->layer(engine::Layer::Character);
     return component;
 }
 
 void CharacterComponent::Init(const SDHeroCard& heroCard) {
+    _ownScale = node()->localScale();
     if (!heroCard.AvatorConfig.empty()) {
         MeshCombineHelper& combiner =
             MeshCombineHelper::instance ? *MeshCombineHelper::instance : MeshCombineHelper::Create();

@@ -59,6 +59,7 @@ private:
     engine::Ref<engine::Node> _shadow;
     float _stone = 0, _val = 0;  // how much of it is stone; seconds into a wave of the glow
     int _stoneWay = 0;           // 1 to stone, -1 back
+    engine::Vec3 _ownScale{1};   // as its layout has it: some are giants
     bool _isSelected = false;
     EffectHandle _selectEffect;
 

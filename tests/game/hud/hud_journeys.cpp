@@ -347,10 +347,21 @@ TEST_F(Hud, FollowsTheBattleAndAUnit) {
     unit.ChangeAtk(12);
     EXPECT_TRUE(Mentions("bottomCharacterUI/hpLabel", "520 / "));
     EXPECT_TRUE(Mentions("bottomCharacterUI/atk", "+ 12"));
+    EXPECT_TRUE(Sees("HpBarPanel/selfSlider"));
     Picture("a unit");
 
     Own().team()->RemoveHP(7);
     EXPECT_TRUE(Shows("selfPlayerInfo/hpText", Str(Own().team()->hp(), " / 50")));
+    PutUnit(Own(), "1011", {18.5f, 0, -2.5f}).SetInvincible(true);
+    EXPECT_TRUE(Until([] { return Find("FirstBlood"); }, 10)) << "a breakthrough is announced";
+}
+
+TEST_F(Hud, AGiantIsLargerThanItsComrades) {
+    Begin();
+    const auto sizeOf = [](const char* card, float x) {
+        return dynamic_cast<const CharacterLook&>(PutUnit(Own(), card, {x, 0, -2.5f}).look()).model()->localScale().x;
+    };
+    EXPECT_GT(sizeOf("1012", 6), 1.2f * sizeOf("1001", 7));
 }
 
 TEST_F(Hud, PicksNoEnemyInTheFog) {
@@ -454,7 +465,11 @@ TEST_F(Hud, AReplayShowsTheHandAndTakesNoOrders) {
     EXPECT_FALSE(IsOrdered(7008));
     Tap("skillbtn");
     EXPECT_TRUE(Find(guardCard));
+    EXPECT_FALSE(Find("refreshTip"));
     Picture("a replay");
+    TapOwnCastle();
+    Tap("returnBtn");
+    EXPECT_TRUE(Sees(guardCard)) << "looking is no dead end";
 }
 
 // Presses, holds and throws anywhere, with gold to spend: nothing may be left hanging.

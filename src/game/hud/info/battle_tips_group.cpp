@@ -2,6 +2,7 @@
 
 #include "data/ids_helper.h"
 #include "engine/animation.h"
+#include "game/hud/hud_helper.h"
 #include "game/hud/info/battle_tip_btn.h"
 
 namespace ZQ {
@@ -10,6 +11,7 @@ void BattleTipsGroup::Created() {
     for (engine::Button* marker : {switchBtn, refreshBtn, skillBtn, waitBtn, rushBtn}) {
         marker->clicked.Add(this, &BattleTipsGroup::OnBtnClick);
         battletipBtns.emplace_back(marker->node()->Get<BattleTipBtn>());
+        if (HudHelper::isRecord()) marker->node()->active(false);  // its button does nothing there
     }
 }
 
