@@ -263,17 +263,17 @@ TEST_F(DrawingFromAbove, WhatLeansOrLiesKeepsItsShapeAndShowsNoNeighbour) {
 
 TEST_F(DrawingFromAbove, TheKeptGroundFollowsTheCameraAndItsPieces) {
     GroundView ground(*canvas, sheet);
-    const Matrix lawn = Lying({-4, -0.2f, -2}), path = Lying({0, -0.1f, 0});
+    const Matrix lawn = Lying({-2, -0.2f, -2}), path = Lying({0, -0.1f, 0});
     for (const auto& [x, onTheLawn, colour] :
          {std::tuple(0.0f, "plain", "FF8000"), {2, "plain", "FF8000"}, {2, "green", "00FF00"}}) {
         LookAt(x);
         Show([&] {
-            ground.Add(*sheet.Find("flag"), {0, 0, 8, 4}, lawn, {});
+            ground.Add(*sheet.Find("flag"), {0, 0, 4, 4}, lawn, {});
             ground.Add(*sheet.Find(onTheLawn), {0, 0, 1, 1}, path, {});
             ground.Draw(camera, glm::normalize(Vec3(0, -1, 1)));
         });
         EXPECT_THAT(
-            (std::vector{Over(lawn, 1.5f, 1), Over(lawn, 1.7f, 1), Over(lawn, 4, -0.1f), Over(path, 0.5f, 0.5f)}),
+            (std::vector{Over(lawn, 0.7f, 1), Over(lawn, 0.9f, 1), Over(lawn, 2, -0.1f), Over(path, 0.5f, 0.5f)}),
             ElementsAre("0000FF", "00FF00", "FFFFFF", colour));
     }
 }

@@ -1,5 +1,6 @@
 // A battle played with the mouse.
 
+#include <algorithm>
 #include <random>
 
 #include "base/format.h"
@@ -227,7 +228,14 @@ TEST_F(Hud, TheHandFollowsTheKindOfSlot) {
     TapGround(emptyGround);
     CarryTo(wolfCard, PlaceOfSlot(9004));
     EXPECT_TRUE(Find(wolfCard)) << "no refill under a drag";
+    MoveTo(OnScreen(emptyGround));
     Release();
+
+    ASSERT_TRUE(FollowUntil([] {
+        return std::ranges::any_of(BuildingMgr::instance->buildingList(),
+                                   [](const auto& building) { return building->cardID() == "1007"; });
+    })) << "the lesson's mercenary";
+    EXPECT_TRUE(Sees("Bottom_Build"));
 }
 
 TEST_F(Hud, AimsAndCastsASkill) {
