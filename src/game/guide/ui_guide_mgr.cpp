@@ -62,6 +62,17 @@ engine::Node* WindowOnTop() {
     return top ? top->node() : nullptr;
 }
 
+// Scrolled out of its list, a forced button would leave nothing on the screen that reacts.
+void KeepInView(const engine::Node& button) {
+    auto* list = button.Above<engine::ScrollView>();
+    if (!list || !list->panel()) return;
+    constexpr float margin = 20;
+    const Rect shown = list->panel()->shown();
+    const engine::Vec2 corner(shown.x, shown.y), size(shown.width, shown.height);
+    const engine::Vec2 place(list->node()->ToLocal(button.position()));
+    list->MoveBy(glm::clamp(place, corner + margin, corner + size - margin) - place);
+}
+
 // It needs no manager: a battle often begins while the reply is on its way.
 void OnStepFinished(const StepReply& reply) {
     if (NetworkHelper::CheckPomeloCodeIsFailed(reply.code)) return NoteController::ShowNote(reply.errorMsg);
@@ -195,6 +206,7 @@ engine::Routine UIGuideMgr::StartClickBtnGuide(std::weak_ptr<UIGuideMgr> weak, i
         if (!guide || guide->_run != run || !guide->hasClicksLeft()) co_return;
         engine::Node* top = WindowOnTop();
         guide->DropLostFinger(top);
+        if (guide->_isPointing && guide->_isForceToClick) KeepInView(*guide->_pointedAt);
         if (!top || (top->name() == lastUI && !guide->_forceRefresh && !isSearching)) continue;
         lastUI = top->name();
         guide->_forceRefresh = false;

@@ -209,6 +209,15 @@ TEST_F(Tutorial, AReportWithoutAnswerIsSentAgain) {
     SkipBalance("it ends in a battle");
 }
 
+TEST_F(Tutorial, AForcedButtonCannotBeScrolledAway) {
+    ArriveAtStep(GuideName::gointobattle);
+    ASSERT_TRUE(FollowUntil("BattleCardGroupUI", patience));
+    ASSERT_TRUE(Sees("GuidePanel/fingerContent"));
+    Drag("BattleCardGroupUI/scroll", engine::Vec2(0, 400));
+    Wait(2);
+    EXPECT_TRUE(FollowUntil("BattleArrayPanel", patience));
+}
+
 TEST_F(Tutorial, ANewLessonCanBeSkipped) {
     StartAsNewcomer();
     ASSERT_TRUE(FollowUntil("BattleUI/skip"));
