@@ -61,9 +61,9 @@ Award Gold(int amount) { return {3, amount, 1, {}, "-1", ""}; }
 Award BoxWith(const Cards& cards) { return {1, 2, 12, cards, "-1", ""}; }
 
 // As if a reply had brought them.
-void Receive(const List<Award>& awards) {
+void Receive(const List<Award>& awards, UIBaseWindow* lastWindow = MainUI::instance) {
     OnAccount([&](Server::Account& account) { Server::Give(account, awards); });
-    CommondAwardHelper::HandleCommondAward(awards, MainUI::instance);
+    CommondAwardHelper::HandleCommondAward(awards, lastWindow);
     Wait(0.2f);
 }
 
@@ -287,8 +287,9 @@ TEST_F(RewardsAwards, NothingToShowOrTooMuchAtOnceLeavesNoWindowStuck) {
     EXPECT_TRUE(Find("MainUIPanel"));
 
     Receive({Gold(1), Gold(2), Gold(3), Gold(4)});
-    Receive({Gold(5)});
+    Receive({Gold(5)}, nullptr);  // as an offer's, which names no window to return to
     CloseAwardWindow();
+    EXPECT_TRUE(Sees("MainUIPanel"));
 
     // The second list's box lies above the first one's, and is closed behind the head of the queue.
     Receive({BoxWith({})});

@@ -53,7 +53,13 @@ void ItemAwardUI::OnBackClick() {
     _playedItemEffectCnt = 0;
     _controller->OnClose();
     ShowLastWindow();
+    _lastWindow = nullptr;
     CloseUI();
+}
+
+// Awards may come while earlier ones still show. The window that those have hidden must return all the same.
+void ItemAwardUI::SetBackWindow(UIBaseWindow* lastWindow, UIBaseWindow* topWindow) {
+    UIBaseWindow::SetBackWindow(lastWindow ? lastWindow : _lastWindow.get(), topWindow);
 }
 
 }  // namespace ZQ

@@ -16,6 +16,7 @@ public:
 
     void Init(ItemAwarController* controller);
     void Refresh(const ItemAwardList& list);
+    void SetBackWindow(UIBaseWindow* lastWindow, UIBaseWindow* topWindow) override;
 
 protected:
     void Created() override;
