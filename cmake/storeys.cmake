@@ -90,7 +90,7 @@ function(storey_tests name)
   endif()
 
   file(GLOB_RECURSE files CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/bench/${name}/*.cpp)
-  if(files)
+  if(files AND NOT CMAKE_BUILD_TYPE STREQUAL Check)  # whose times would say nothing
     program(bench_${name} "${files}" ${name})
     target_link_libraries(bench_${name} PRIVATE benchmark::benchmark benchmark::benchmark_main)
   endif()

@@ -39,6 +39,9 @@ public:
         if (!device.empty()) Login(device);
     }
 
+    ~Player() { _client->onClosed = nullptr; }  // a client that has left lives on until it has said so
+    Player(const Player&) = delete;
+
     void Login(const std::string& device) {
         using Guest = Protocol::ServerInterFace::SceneConnector::QuickLoginHandler::AppleLoginWithUniqueID;
         const auto reply = Ask(Guest{1, device, "Android", "China", "1"});
