@@ -7,12 +7,27 @@
 #include "game/app/level_load_controller.h"
 #include "game/core/assets/zq_loader.h"
 #include "game/match/game_mgr.h"
+#include "game/match/matching/match_state.h"
 #include "game/match/matching/matching_panel_controller.h"
+#include "game/modes/championship/championship_controller.h"
+#include "game/modes/championship/championship_game_ui.h"
 #include "game/profile/arena_controller.h"
 #include "game/social/friend_ui_controller.h"
 #include "net/pomelo_statue_mgr.h"
 
 namespace ZQ {
+namespace {
+
+void ReOpenWhereTheMatchBegan() {
+    const UIBaseWindow* origin = MatchState::TakeReturnWindow();
+    const auto championship = ChampionshipController::instance;
+    if (origin && championship && origin == championship->championshipGameUI())
+        championship->OpenChampionUI();
+    else if (ArenaController::instance)
+        ArenaController::instance->OpenArenaUI(MainUIController::instance->mainUI());
+}
+
+}  // namespace
 
 void MainUIState::OnEnter() {
     const bool reOpenMatchUI = std::exchange(_reOpenMatchUI, false);
@@ -22,8 +37,8 @@ void MainUIState::OnEnter() {
     } else {
         const auto matching = MatchingPanelController::instance;
         if (matching) matching->HideUI();
-        if (reOpenMatchUI && ArenaController::instance)
-            ArenaController::instance->OpenArenaUI(MainUIController::instance->mainUI());
+        if (reOpenMatchUI)
+            ReOpenWhereTheMatchBegan();
         else if (matching)
             matching->OnClose();
     }

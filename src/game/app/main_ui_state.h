@@ -8,7 +8,7 @@ class MainUIState : public GameState {
 public:
     using GameState::GameState;
 
-    static void ReOpenMatchUI() { _reOpenMatchUI = true; }  // a match failed: the ladder opens again
+    static void ReOpenMatchUI() { _reOpenMatchUI = true; }  // a match failed: back to where it began
     // A battle of the academy or the tutorial was left by its end button.
     static void SetEnterFromBattle() { _enterFromTraining = true; }
     static void ReSetEnterFromBattle() { _enterFromTraining = false; }

@@ -1,4 +1,6 @@
 #pragma once
+#include <utility>
+
 #include "game/app/game_state.h"
 #include "game/match/matching/match_data.h"
 
@@ -12,7 +14,8 @@ public:
 
     // Before the state is asked for.
     static void SetMatchData(MatchData matchData) { _matchData = std::move(matchData); }
-    static void ReturnToArena();  // the main screen, with the ladder open
+    static void ReturnToArena();  // the main screen, with the ladder open or the championship that asked
+    static UIBaseWindow* TakeReturnWindow() { return std::exchange(_matchData.returnWindow, nullptr); }
 
     void OnEnter() override;
     void OnDisconnect(PomeloClientType pcType, const std::string& error) override;
