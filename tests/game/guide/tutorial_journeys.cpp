@@ -427,6 +427,20 @@ TEST_F(Tutorial, ARiseOverSeveralGradesOpensAllAndTheLastStepsOutlastARestart) {
     SkipBalance("it ends in a battle");
 }
 
+TEST_F(Tutorial, AnyClickInTheTowersPanelEndsItsStep) {
+    ArriveAtStep(GuideName::herotest);
+    OnAccount([](Server::Account& account) {
+        account.info.vipGrade = 3;
+        account.info.grade = 2;
+        account.info.integral = 300;
+    });
+    Restart();
+    ASSERT_TRUE(FollowUntil("TowerPanel", 30));
+    EXPECT_EQ(UIGuideMgr::CurrentStep(), GuideName::herotest);
+    Tap("TowerPanel/backBtn");
+    EXPECT_TRUE(Until([] { return UIGuideMgr::CurrentStep() != GuideName::herotest; }));
+}
+
 TEST_F(Tutorial, TheOldTrainingListLeadsToABattleAndItsEndWindow) {
     Set("scene", "Developer");
     LogIn();

@@ -4,15 +4,21 @@
 #include "base/format.h"
 #include "base/json.h"
 #include "base/text.h"
+#include "engine/node.h"
 #include "game/account/accout.h"
+#include "game/account/main_ui_controller.h"
 #include "game/modes/championship/championship_helper.h"
 #include "game/modes/championship/championship_model.h"
 #include "journey.h"
 #include "match/battle_steps.h"
 #include "net/messages/championship.h"
+#include "net/messages/fight.h"
 #include "net/scene_server_time_mgr.h"
 #include "rewards/award_steps.h"
+#include "server/awards.h"
+#include "server/battle.h"
 #include "server/championship.h"
+#include "server/world.h"
 
 namespace ZQ {
 namespace {
@@ -55,6 +61,9 @@ protected:
     static void Leave() {
         Tap(Find("ChampionshipPanel") ? "ChampionshipPanel/closeBtn" : "ChampionshipGamePanel/closeBtn");
     }
+    static void LetAnOpponentJoinIn(int milliseconds) {
+        OnServer([=](Server::World& world) { world.Transient<Server::BattleWaits>().opponent = milliseconds; });
+    }
     static std::size_t livesShown() { return FindAll("loseCountUI/oObj").size(); }
 
     // A state whose times lie so many hours from now.
@@ -78,6 +87,8 @@ protected:
 TEST_F(Championship, ThePlayerReadsTheAwardsAndEnrols) {
     LogInWith(20);
     EXPECT_TRUE(Find("championshipTipObj"));
+    Tap("RecordButton");  // whose list remembers the main window as its way back
+    Tap("RecordPanel/back");
     Tap("Adventure_Mode");
     EXPECT_TRUE(Shows("ChampionshipPanel/modeNameLabel", "IDS_Championship_Random_Name"));
     EXPECT_TRUE(Shows("maxFinalAward/numLabel1", "1500"));
@@ -114,10 +125,15 @@ TEST_F(Championship, ThePlayerReadsTheAwardsAndEnrols) {
         Release();
         EXPECT_FALSE(Find(popup) || Find("ItemPanel"));
     }
+    Tap("ChampionshipGamePanel/helpBtn");
+    EXPECT_TRUE(Shows("HelpWindow", "IDS_Championship_Game_Content"));
+    Picture("the rules of a run");
+    Tap("HelpWindow/close");
     Tap("tvBtn");
     EXPECT_TRUE(Sees("noBattleLogObj"));
     Picture("no replays");
     Tap("ChampionshipRecordPanel/back");
+    EXPECT_FALSE(Find("MainUIPanel"));
     Leave();
 }
 
@@ -179,6 +195,107 @@ TEST_F(Championship, AWinRaisesTheShieldADrawCostsNothingAndALifeCanBeBought) {
     HavePlayed(0, 0);
     EXPECT_EQ(livesShown(), 1u) << "as the server counts";
     Leave();
+}
+
+TEST_F(Championship, AMatchThatDoesNotComeAboutLeadsBackToTheRun) {
+    LogInWith(100);
+    LetAnOpponentJoinIn(600'000);
+    BeginLadderMatch();
+    Tap("MatchingPanel/cancelBtn");
+    ASSERT_TRUE(Gone("MatchingPanel"));
+    Wait(1);
+    Tap("ArenaUIPanel/back");
+    Enrol();
+    const auto isBackAtTheRun = [] {
+        const bool isGone = Gone("MatchingPanel");
+        Wait(1);
+        return isGone && CanTouch("matchBtn") && !Find("startBattle") && !Find("MainUIPanel");
+    };
+    Refuse<Protocol::ServerInterFace::GameConnector::EntryHandler::EnterMatchQueue>("IDS_Battle_Not_Available");
+    Tap("matchBtn");
+    EXPECT_TRUE(Toast("IDS_Battle_Not_Available"));
+    EXPECT_TRUE(isBackAtTheRun()) << Screen();
+    Tap("matchBtn");
+    Tap("MatchingPanel/cancelBtn");
+    EXPECT_TRUE(isBackAtTheRun()) << Screen();
+    Tap("matchBtn");
+    EXPECT_TRUE(Sees("MatchingPanel"));
+    CutBattle();
+    EXPECT_TRUE(isBackAtTheRun()) << Screen();
+    Leave();
+    EXPECT_TRUE(IsOnMainScreen());
+}
+
+TEST_F(Championship, TheSixthWinIsLeftByItsReportAndTheNextAwardComesFromTheLeft) {
+    LogInWith(100);
+    Enrol();
+    HavePlayed(5, 0);
+    const auto isNextOnTheLeft = [] {
+        return Find("nextFinalAwardUI")->position().x < Find("currentFinalAwardUI")->position().x;
+    };
+    EXPECT_FALSE(isNextOnTheLeft());
+    Picture("five wins");
+    Tap("matchBtn");
+    AwaitBattle();
+    DecideBattle(BattleResult::Win);
+    Tap("ChampionshipGameEnd/addFriend");
+    Answer("scene.friendHandler.sendAddFriendMsg", R"({"code": 1})", 1);
+    Tap("AddFriendWindow/confirm");
+    EXPECT_TRUE(Toast("IDS_Friend_Invite"));
+    Tap("ChampionshipGameEnd/report");
+    Tap("BattleInfoPanel/share");
+    ASSERT_TRUE(Sees("nextFinalAwardUI"));
+    Wait(1);
+    EXPECT_TRUE(Shows("winCountUI", "6") && isNextOnTheLeft());
+    Picture("six wins");
+    Leave();
+}
+
+TEST_F(Championship, AWheelThatABattleCutsShortIsBooked) {
+    LogInWith(100);
+    Enrol();
+    HavePlayed(3, 0);
+    LetAnOpponentJoinIn(0);
+    Tap("stop3");
+    ASSERT_TRUE(Sees("TurnTableUI"));
+    MainUIController::instance->BeginMatch();  // as an accepted invitation would
+    AwaitBattle();
+    EXPECT_FALSE(Find("TurnTableUI") || Find("ItemPanel"));
+    EndBattle(BattleResult::Draw);
+    LeaveBattle();
+    ClosePopups();
+    Tap("Adventure_Mode");
+    EXPECT_TRUE(Sees("stop3/alreadyGetAwardSprite"));
+    Leave();
+}
+
+TEST_F(Championship, OfSeveralBoxesTheLastIsOpenedAndTheOtherAwardsFollowIt) {
+    LogInWith(100);
+    Enrol();
+    HavePlayed(1, 0);
+    CupRequest::AcquireSingleAward::Reply reply;
+    reply.code = 1;
+    OnAccount([&](Server::Account& account) {
+        reply.awardList =
+            Server::HandOver(account, {Server::AwardOf(AwardType::Box, 1), Server::AwardOf(AwardType::Gold, 70),
+                                       Server::AwardOf(AwardType::Box, 2)});
+    });
+    Answer<CupRequest::AcquireSingleAward>(ToJson(reply));
+    Tap("stop1");
+    TurnAllCardsAndLeave();
+    EXPECT_TRUE(Shows("ItemPanel/count", "x70"));
+    CloseAwardWindow();
+    Leave();
+}
+
+TEST_F(Championship, ItsButtonSaysWhenItOpens) {
+    LogIn([](Server::Account& account) {
+        account.info.lockUI = true;
+        account.info.vipGrade = 1;
+    });
+    Tap("Adventure_Mode");
+    EXPECT_TRUE(Toast("IDS_Unlock_2"));
+    EXPECT_FALSE(Find("ChampionshipPanel") || Find("championshipTipObj"));
 }
 
 TEST_F(Championship, EveryAwardIsClaimedAndTheNextRunHasTheNextMode) {

@@ -1,6 +1,7 @@
 #include "game/modes/championship/championship_record_panel.h"
 
 #include "base/text.h"
+#include "game/core/ui/ui_manager.h"
 #include "game/profile/record_controller.h"
 #include "game/profile/records/record_model.h"
 #include "game/profile/records/tv_cell.h"
@@ -27,7 +28,7 @@ void ChampionshipRecordPanel::RefreshVote(int recordId) {
 
 void ChampionshipRecordPanel::OnBackClick() {
     CloseUI();
-    if (const auto records = RecordController::instance) records->OnClose();
+    UIManager::SetCurrentUI(node()->parent());
 }
 
 }  // namespace ZQ

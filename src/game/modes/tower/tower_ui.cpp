@@ -3,6 +3,7 @@
 #include "base/text.h"
 #include "data/tables/modes.h"
 #include "engine/engine.h"
+#include "engine/lists.h"
 #include "game/core/effects/effect_mgr.h"
 #include "game/modes/tower/tower_climb_battle_mgr.h"
 #include "game/modes/tower/tower_next_wave_card_list.h"
@@ -36,6 +37,7 @@ void TowerUI::ShowNextWaveInfo(const SDTowerWave* wave) {
     if (!wave) return;
     nextWaveList->ShowTowerWaveInfo(*wave);
     nextWaveList->ShowChildren(wave->RandomCardCount != 0 ? 2 : 1);
+    nextWaveList->node()->Get<engine::Grid>()->Reposition();
 }
 
 engine::Routine TowerUI::SlideToWave(const SDTowerWave* wave) {
