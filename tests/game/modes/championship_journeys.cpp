@@ -176,6 +176,9 @@ TEST_F(Championship, AWinRaisesTheShieldADrawCostsNothingAndALifeCanBeBought) {
     Fight(BattleResult::PerfectLose, "loseGo");
     EXPECT_TRUE(Shows("contentLabel", Format(Text("IDS_Championship_Relife_Confirm_2"), 20)));
     EXPECT_EQ(livesShown(), 0u);
+    Refuse<CupRequest::IncreaseLife>("IDS_Battle_Not_Available");
+    Tap("ChampionshipRelifeConfirmUI/confirmBtn");
+    EXPECT_TRUE(Toast("IDS_Battle_Not_Available"));
     Tap("ChampionshipRelifeConfirmUI/confirmBtn");
     EXPECT_EQ(livesShown(), 1u);
     EXPECT_TRUE(Shows("ChampionshipGamePanel/diamond", "60"));
@@ -332,6 +335,9 @@ TEST_F(Championship, ALastAwardAfterTheFinalOneStillTurnsItsWheel) {
     Enrol();
     HavePlayed(3, 3);
     Tap("ChampionshipRelifeConfirmUI/closeBtn");
+    Refuse<CupRequest::AcquireFinalAward>("IDS_Battle_Not_Available");
+    Tap("getAwardBtn");
+    EXPECT_TRUE(Toast("IDS_Battle_Not_Available"));
     Tap("getAwardBtn");
     TurnAllCardsAndLeave();
     CloseAwardWindow();

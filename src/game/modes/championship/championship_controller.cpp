@@ -43,10 +43,9 @@ void ChampionshipController::Clear(bool clearInstance) {
     if (_championshipGameUI) _championshipGameUI->DestroyUI();
     if (_championshipEnrollUI) _championshipEnrollUI->DestroyUI();
     if (_joinChampionshipUI) _joinChampionshipUI->DestroyUI();
-    if (_turnTableUI && (clearInstance || !_championshipModel->afreshSendChampionData())) {
-        _turnTableUI->DestroyUI();
-        if (!clearInstance) BookTurnAward();
-    }
+    if (_turnTableUI && (clearInstance || !_championshipModel->afreshSendChampionData())) _turnTableUI->DestroyUI();
+    if (!_turnTableUI && !clearInstance)
+        BookTurnAward();  // of a wheel that went before it stopped, also with its scene
     if (_championshipRelifeUI) _championshipRelifeUI->DestroyUI();
     if (clearInstance) ClearInstance(instance);
 }
