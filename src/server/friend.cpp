@@ -21,6 +21,7 @@ using namespace Protocol::ServerPushInterface;
 constexpr std::size_t mostFriends = 100;
 constexpr int friendlyBattle = static_cast<int>(GAME_MODE_CLIENT::FRIEND_MATCH_ONE);
 constexpr const char* tooManyFriends = "IDS_Friend_ExceedMaxFriendCount";
+constexpr const char* otherIsFull = "IDS_Friend_Other_Is_Full";
 constexpr const char* calledOff = "IDS_Friendship_Battle_Cancle";
 
 struct Friends {
@@ -67,9 +68,10 @@ Scene::FriendHandler::SendAddFriendMsg::Reply Invite(Session& session,
     Account& account = *session.account;
     Account* invitee = session.world.FindAccount(request.inviteeNumberID);
     const int number = account.info.numberID;
-    if (!invitee || invitee == &account || FriendsOf(account).contains(request.inviteeNumberID))
-        return Refuse(notPossible);
-    if (IsFull(account) || IsFull(*invitee)) return Refuse(tooManyFriends);
+    if (!invitee || invitee == &account) return Refuse(notPossible);
+    if (FriendsOf(account).contains(request.inviteeNumberID)) return Refuse("IDS_Friend_Already");
+    if (IsFull(account)) return Refuse(tooManyFriends);
+    if (IsFull(*invitee)) return Refuse(otherIsFull);
     auto& invitations = Of(*invitee).invitations;
     if (std::find(invitations.begin(), invitations.end(), number) != invitations.end())
         return Refuse("IDS_Friend_AlreadySendInvitation");
@@ -97,7 +99,8 @@ Scene::FriendHandler::ReplyAddFriendInvitation::Reply AnswerInvitation(
              OnReceiveReplyAddFriendInvitation{account.info.numberID, account.info.nickname, account.info.portrait, 0});
         return {Done, 0};
     }
-    if (IsFull(account) || IsFull(inviter)) return Refuse(tooManyFriends);
+    if (IsFull(account)) return Refuse(tooManyFriends);
+    if (IsFull(inviter)) return Refuse(otherIsFull);
     Accept(account, inviter);
     return {Done, StateOf(inviter) != FriendState::Offline};
 }

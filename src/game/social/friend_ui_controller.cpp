@@ -56,7 +56,7 @@ void FriendUIController::Clear(bool clearInstance) {
 
 void FriendUIController::SendServerInitFriendsList() {
     PomeloMsgSender::InitFriendsList(WhileAlive(this, [this](const FriendListReply& reply) {
-        if (!IsGranted(reply)) return;
+        if (NoteIfRefused(reply)) return;
         _friendModel.virusRequiredGrade = reply.virusRequiredGrade;
         _dirty = false;
         InitFrient(FriendsIn(reply), InvitationsIn(reply));
@@ -110,11 +110,12 @@ void FriendUIController::AddFriend(const FriendData& added, bool isAgree) {
 }
 
 void FriendUIController::SendDeleteFriend(int numberID, std::function<void()> onDeleted) {
-    PomeloMsgSender::SendDeleteFriend(numberID, WhileAlive(this, [this, numberID, onDeleted](const auto& reply) {
-                                          if (!IsGranted(reply)) return;
-                                          DeleteFriend(numberID);
-                                          onDeleted();
-                                      }));
+    const auto onReply = [this, numberID, onDeleted](const auto& reply) {
+        if (NoteIfRefused(reply)) return;
+        DeleteFriend(numberID);
+        onDeleted();
+    };
+    PomeloMsgSender::SendDeleteFriend(numberID, WhileAlive(this, onReply));
 }
 
 void FriendUIController::DeleteFriend(int numberID) {
@@ -138,7 +139,7 @@ void FriendUIController::SendAddFriend(int numberID, const std::function<void(co
 }
 
 void FriendUIController::TellAddFriendResult(const Protocol::PlainReply& reply) {
-    if (IsGranted(reply)) NoteController::ShowNote("IDS_Friend_Invite");
+    if (!NoteIfRefused(reply)) NoteController::ShowNote("IDS_Friend_Invite");
 }
 
 void FriendUIController::ReceieveFriendInvatation(const UserDetail& inviter) {
@@ -150,7 +151,7 @@ void FriendUIController::ReceieveFriendInvatation(const UserDetail& inviter) {
 void FriendUIController::SendAgreeAddFriend(const UserDetail& inviter, bool isAgree) {
     if (isAgree && _friendModel.CheckIfFriendCountReachedUpper()) return NoteController::ShowNote(tooManyFriends);
     const auto onReply = [this, inviter, isAgree](const auto& reply) {
-        if (!IsGranted(reply)) return;
+        if (NoteIfRefused(reply)) return;
         const FriendState state = reply.isOnline == 1 ? FriendState::Online : FriendState::Offline;
         AddFriend({inviter.numberID(), inviter.nickName(), inviter.portrait(), state}, isAgree);
         OnInvitationAnswered(inviter.numberID());
@@ -178,14 +179,15 @@ void FriendUIController::CheckApplicationTipsActive() {
 }
 
 void FriendUIController::FindFriendByID(const std::string& text) {
-    PomeloMsgSender::SendFindFriend(text, WhileAlive(this, [this](const auto& reply) {
-                                        if (!_addFriendUI) return;
-                                        SearchFriendListUI& search = *_addFriendUI->searchFriendListUI;
-                                        if (IsGranted(reply))
-                                            search.OnSearched({reply.nickname, reply.numberID, reply.portrait});
-                                        else if (NetworkHelper::CheckHttpCodeIsTimeout(reply.code))
-                                            search.OnSearchedFailed();
-                                    }));
+    const auto onReply = [this](const auto& reply) {
+        if (!_addFriendUI) return;
+        SearchFriendListUI& search = *_addFriendUI->searchFriendListUI;
+        if (!NoteIfRefused(reply))
+            search.OnSearched({reply.nickname, reply.numberID, reply.portrait});
+        else if (NetworkHelper::CheckHttpCodeIsTimeout(reply.code))  // the server's code for "no such player"
+            search.OnSearchedFailed();
+    };
+    PomeloMsgSender::SendFindFriend(text, WhileAlive(this, onReply));
 }
 
 // ---- Windows
@@ -215,7 +217,7 @@ void FriendUIController::AttempOpenAddFriendUI() {
     if (_friendModel.getRecommendFriendListDataSuccess) return OpenAddFriendPanel();
     PomeloMsgSender::SendGetRecommendFriendList(
         recommendedAtOnce, WhileAlive(this, [this](const auto& reply) {
-            if (!IsGranted(reply)) return;
+            if (NoteIfRefused(reply)) return;
             _friendModel.getRecommendFriendListDataSuccess = true;
             _friendModel.recommendFriendList.clear();
             for (const auto& info : reply.friendList)

@@ -111,6 +111,21 @@ TEST_F(Social, FriendsAreAcceptedFoundAndRecommended) {
     EXPECT_TRUE(Sees("OtherPlayerInfoPanel"));
 }
 
+TEST_F(Social, ARecommendedPlayerBecomesAFriendAndARequestIsRefused) {
+    LogIn();
+    Tap("FriendButton");
+    Tap("addBtn");
+    Tap("applicationBtn");
+    Tap("reject");
+    EXPECT_TRUE(Sees("applicationListUI/emptyObj") && Gone("applicationTip"));
+    Tap("searchFriendBtn");
+    const std::string recommended = TextOf("FriendSearchCell/nickName");
+    Tap("addFriend");
+    Tap("AddFriendPanel/closeBtn");
+    EXPECT_TRUE(Sees("FriendCell{" + recommended + "}"));
+    EXPECT_TRUE(Shows("onlineCountLabel", "2/2"));
+}
+
 TEST_F(Social, FriendsTalkComeAndGo) {
     LogIn();
     auto bob = std::make_unique<Player>(Outsiders(), "bob");
@@ -217,14 +232,32 @@ TEST_F(Social, AHundredFriendsAreTheLimitAndShareNoConversation) {
 
 TEST_F(Social, AnOpponentIsAskedAfterTheBattle) {
     LogIn();
+    Tap("FriendButton");  // the opponent is every newcomer's first friend
+    Tap("FriendCell");
+    Tap("deleteBtn");
+    Tap("FriendConfirmPanel/confirmBtn");
+    EXPECT_TRUE(Sees("noFriendInfo") && Gone("FriendConfirmPanel") && Gone("FriendChatUI"));
+    Picture("friends none");
+    CloseFriends();
     StartLadderBattle();
     EndBattle(BattleResult::Lose);
     Tap("GameEnd/addFriendBtn");
     EXPECT_TRUE(Shows("AddFriendWindow/msg", "IDS_Friend_Ask_Text"));
-    Answer<Friend::SendAddFriendMsg>(R"({"code": 1})");
-    Tap("AddFriendWindow/confirm");
-    EXPECT_TRUE(Toast("IDS_Friend_Invite") && Gone("AddFriendWindow"));
+    Tap("AddFriendWindow/closeBtn");
+    EXPECT_TRUE(Gone("AddFriendWindow"));
+    const auto ask = [] {
+        Tap("GameEnd/addFriendBtn");
+        Tap("AddFriendWindow/confirm");
+        EXPECT_TRUE(Gone("AddFriendWindow"));
+    };
+    ask();
+    EXPECT_TRUE(Told("IDS_Friend_Invite"));
+    Wait(3);
+    ask();
+    EXPECT_TRUE(Told("IDS_Friend_Already"));
     LeaveBattle();
+    Tap("FriendButton");
+    EXPECT_TRUE(Shows("onlineCountLabel", "1/1"));
 }
 
 // ---- Friendly matches
@@ -321,6 +354,7 @@ TEST_F(Social, TrumpetsAreHeardInTheWorldChatAndOnTheBanner) {
     Player bob(Outsiders(), "bob");
     Tap("FriendButton");
     Tap("consortiaBtn");
+    EXPECT_FALSE(Find("deleteBtn"));
     EXPECT_TRUE(Mentions("WorldChatCell{IDS_SYSTEM}/msg", Accout::nickName()));
     Say("   ");
     Refuse<Channel::UseTrumpet>(busy);
@@ -448,6 +482,21 @@ TEST_F(Social, TheLastPopupLeadsToTheTavernAndBackToTheBoard) {
     EXPECT_EQ(windows[0], "LuckyTurnTablePanel");
     EXPECT_EQ(windows[2], "AnnouncePanel");
     EXPECT_TRUE(IsOnMainScreen());
+}
+
+TEST_F(Social, ALockedTargetSaysSoAndLeavesThePopupUsable) {
+    PrepareNewcomers([](Server::Account& account) { account.info.lockUI = true; });
+    LogInUpToThePopups();
+    for (const char* page : {"ChampionshipNews", "TavernNews"}) {
+        Tap("AnnouncementPanel/closeBtn");
+        Tap("nextPositionBtn");
+        EXPECT_TRUE(Told("IDS_Unlock_2"));
+        EXPECT_TRUE(Sees(page));
+    }
+    Picture("popup locked");
+    Tap("AnnouncementPanel/closeBtn");
+    EXPECT_TRUE(Sees("AnnouncePanel"));
+    ClosePopups();
 }
 
 TEST_F(Social, PagesAndEntriesAreSortedAndAClearedWindowHoldsNothingUp) {

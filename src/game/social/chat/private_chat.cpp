@@ -23,7 +23,7 @@ void FriendUIController::ShowFriendChatUI(const std::shared_ptr<FriendData>& sho
 }
 
 void FriendUIController::SendChatMsg(const std::string& text, int friendNumberID) {
-    PomeloMsgSender::SendChatMsg(text, friendNumberID, [](const auto& reply) { IsGranted(reply); });
+    PomeloMsgSender::SendChatMsg(text, friendNumberID, [](const auto& reply) { NoteIfRefused(reply); });
 }
 
 const std::vector<ChatMsg>& FriendUIController::GetHistoryList(int friendNumberID) const {

@@ -18,7 +18,7 @@ public:
     void RequestFirstData() override { _model.GetDataFromServer(); }
     void Init();
     void Close();
-    void Clear(bool clearInstance) override;  // the instance stays
+    void Clear(bool clearInstance) override;  // the instance stays until the log-out drops all
 
 private:
     ForumModel _model;

@@ -43,7 +43,7 @@ void MailController::Clear(bool clearInstance) {
 void MailController::GetDataFromServer() {
     PomeloMsgSender::SendGetMailList(WhileAlive(this, [this](const MailListReply& reply) {
         _inited = true;
-        if (IsGranted(reply)) {
+        if (!NoteIfRefused(reply)) {
             _getDataSucceed = true;
             _mailModel.mailList.clear();
             for (const auto& record : reply.mails) _mailModel.mailList.push_back(MailOf(record));
@@ -77,7 +77,7 @@ void MailController::OpenMailInfo(const std::shared_ptr<Mail>& mail) {
 
 void MailController::SendReadMail(const std::shared_ptr<Mail>& mail) {
     const auto onReply = [this](const auto& reply, const std::shared_ptr<Mail>& read) {
-        if (!IsGranted(reply)) return;
+        if (NoteIfRefused(reply)) return;
         read->isRead = true;
         if (_mailUI) _mailUI->RefreshMailCells();
         RefreshMailDot();
@@ -90,7 +90,7 @@ void MailController::SendGetMailAward(const std::shared_ptr<Mail>& mail) {
         if (_mailInfoUI) _mailInfoUI->Refresh();
     };
     const auto onReply = [this, refreshWindow](const auto& reply, const std::shared_ptr<Mail>& claimed) {
-        if (!IsGranted(reply)) return;
+        if (NoteIfRefused(reply)) return;
         if (!reply.awardList.present()) return ZQLogger::LogError(LogModule::UI, "response awardList is null");
         CommondAwardHelper::HandleCommondAward(reply.awardList, _mailInfoUI);
         claimed->isGetAward = true;

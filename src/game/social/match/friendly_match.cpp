@@ -37,7 +37,7 @@ void FriendUIController::SendFriendGameInvitation(int gameMode, int targetNumber
     _targetFriendNumberID = targetNumberID;
     ExpectFriendlyMatch();
     const auto onReply = [this, targetNumberID](const auto& reply) {
-        if (!IsGranted(reply)) return;
+        if (NoteIfRefused(reply)) return;
         _targetFriendNumberID = targetNumberID;
         OpenFriendMatchUI(targetNumberID, FriendBattleInviteType::activeInvite);
     };
@@ -46,7 +46,7 @@ void FriendUIController::SendFriendGameInvitation(int gameMode, int targetNumber
 
 void FriendUIController::SendCancelInviteGame() {
     PomeloMsgSender::SendCancelInviteGame(WhileAlive(this, [this](const auto& reply) {
-        IsGranted(reply);
+        NoteIfRefused(reply);
         CloseFriendMatchUI();
     }));
 }
@@ -99,7 +99,7 @@ void FriendUIController::SendReplyGameInvitation(int accept, int inviterNumberID
         CloseFriendMatchUI();
     PomeloMsgSender::SendReplyGameInvitation(accept, inviterNumberID, [](const auto& reply) {
         ZQLogger::Log(LogModule::Friend, "SendReplyGameInvitationCallBack");
-        IsGranted(reply);
+        NoteIfRefused(reply);
     });
 }
 

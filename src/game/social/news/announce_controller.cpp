@@ -17,7 +17,7 @@ void AnnounceController::GetDataFromSerever() {
     const auto onReply = [this](const auto& reply) {
         _inited = true;
         std::vector<AnnounceDate> entries;
-        if (IsGranted(reply)) {
+        if (!NoteIfRefused(reply)) {
             announceModel.getDataSuccess = true;
             for (const auto& info : reply.announcementList)
                 entries.push_back({info.id, info.type, info.title, info.content});

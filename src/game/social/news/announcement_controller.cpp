@@ -38,7 +38,7 @@ void AnnouncementController::Clear(bool clearInstance) {
 void AnnouncementController::GetDataFromServer() {
     const auto onReply = [this](const auto& reply) {
         _inited = true;
-        if (!IsGranted(reply)) return;
+        if (NoteIfRefused(reply)) return;
         auto& pages = announcementModel.CurrentList;
         for (const auto& info : reply.announcementList)
             pages.push_back({info.announcementId, info.title, info.content, info.nextPosition});

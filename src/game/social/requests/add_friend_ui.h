@@ -12,19 +12,19 @@ public:
     static constexpr const char* PATH = "AddFriendWindow";
 
     void Init(int playerID, const std::string& playerName);
+    void Close();
 
 protected:
     void Created() override;
 
 private:
     void OnConfirm();
-    void Close();
 
     engine::Ref<engine::Button> confirm, cancel;
     engine::Ref<engine::Label> msg;
     int _playerID = 0;
 
-    BOOST_DESCRIBE_CLASS(AddFriendUI, (UIBaseWindow), (), (), (confirm, cancel, msg))
+    BOOST_DESCRIBE_CLASS(AddFriendUI, (UIBaseWindow), (Close), (), (confirm, cancel, msg))
 };
 
 }  // namespace ZQ

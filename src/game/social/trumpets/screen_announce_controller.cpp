@@ -38,7 +38,7 @@ void ScreenAnnounceController::JoinChat() {
     PomeloMsgSender::SendJoinChat(WhileAlive(this, [this](const auto& reply) {
         _inited = true;
         CoroutineHelper::StopCoroutineBehaviour(std::exchange(_rejoin, 0));
-        if (!IsGranted(reply)) {
+        if (NoteIfRefused(reply)) {
             _rejoin = CoroutineHelper::StartCoroutineBehaviour(ReconnectDelay(WeakSelf<ScreenAnnounceController>()));
             return;
         }
@@ -65,9 +65,10 @@ void ScreenAnnounceController::PushScreenAnnounce(int priority, int type, const 
 void ScreenAnnounceController::PushSelfAnnounce(const std::string& from, std::string content) {
     if (Trimmed(content).empty()) return;
     SensitiveMsgHelper::CheckStrIsSensitive(content);
-    PomeloMsgSender::SendScreenAnnounce(from, content, WhileAlive(this, [this, from, content](const auto& reply) {
-                                            if (IsGranted(reply)) OnSendChat(from, content);
-                                        }));
+    const auto onReply = [this, from, content](const auto& reply) {
+        if (!NoteIfRefused(reply)) OnSendChat(from, content);
+    };
+    PomeloMsgSender::SendScreenAnnounce(from, content, WhileAlive(this, onReply));
 }
 
 void ScreenAnnounceController::OnSendChat(const std::string& from, const std::string& content) {
