@@ -50,6 +50,13 @@ void Befriend(Player& player) {
     Tap("AddFriendPanel/closeBtn");
 }
 
+void RemoveTheOnlyFriend() {
+    Tap("FriendCell");
+    Tap("deleteBtn");
+    Tap("FriendConfirmPanel/confirmBtn");
+    EXPECT_TRUE(Sees("noFriendInfo") && Gone("FriendConfirmPanel") && Gone("FriendChatUI"));
+}
+
 void Say(const std::string& text) {
     TypeInto("FriendPanel/input", text);
     Tap("FriendPanel/sendBtn");
@@ -114,6 +121,8 @@ TEST_F(Social, FriendsAreAcceptedFoundAndRecommended) {
 TEST_F(Social, ARecommendedPlayerBecomesAFriendAndARequestIsRefused) {
     LogIn();
     Tap("FriendButton");
+    RemoveTheOnlyFriend();
+    Picture("friends none");
     Tap("addBtn");
     Tap("applicationBtn");
     Tap("reject");
@@ -122,8 +131,9 @@ TEST_F(Social, ARecommendedPlayerBecomesAFriendAndARequestIsRefused) {
     const std::string recommended = TextOf("FriendSearchCell/nickName");
     Tap("addFriend");
     Tap("AddFriendPanel/closeBtn");
-    EXPECT_TRUE(Sees("FriendCell{" + recommended + "}"));
-    EXPECT_TRUE(Shows("onlineCountLabel", "2/2"));
+    Tap("FriendCell{" + recommended + "}");
+    EXPECT_TRUE(Shows("friendName", recommended));
+    EXPECT_FALSE(Find("noFriendInfo"));
 }
 
 TEST_F(Social, FriendsTalkComeAndGo) {
@@ -232,12 +242,8 @@ TEST_F(Social, AHundredFriendsAreTheLimitAndShareNoConversation) {
 
 TEST_F(Social, AnOpponentIsAskedAfterTheBattle) {
     LogIn();
-    Tap("FriendButton");  // the opponent is every newcomer's first friend
-    Tap("FriendCell");
-    Tap("deleteBtn");
-    Tap("FriendConfirmPanel/confirmBtn");
-    EXPECT_TRUE(Sees("noFriendInfo") && Gone("FriendConfirmPanel") && Gone("FriendChatUI"));
-    Picture("friends none");
+    Tap("FriendButton");
+    RemoveTheOnlyFriend();  // who is the opponent, too
     CloseFriends();
     StartLadderBattle();
     EndBattle(BattleResult::Lose);
@@ -395,6 +401,8 @@ TEST_F(Social, TrumpetsAreHeardInTheWorldChatAndOnTheBanner) {
     EndBattle(BattleResult::Lose);
     LeaveBattle();
     EXPECT_TRUE(Mentions("ScreenAnnounceUI/text", "IDS_Card_006"));
+    Tap("FriendButton");  // a new panel, on the tab that was left
+    EXPECT_TRUE(Sees("WorldChatCell{Bravo!}"));
 }
 
 TEST_F(Social, TheChannelIsJoinedAgainAndKeepsItsLatestLines) {

@@ -86,11 +86,12 @@ void FriendListUI::ShowFriend(int numberID) {
 void FriendListUI::RepositionFriendTable() {
     if (!_online || !_offline) return;
     FriendUIController& friends = *FriendUIController::instance;
+    noFriendInfo->active(friends.allFriends().empty());
+    _friendTable->node()->active(!friends.allFriends().empty());
     _online->Reposition();
     _offline->Reposition();
     _friendTable->cellHeight = OnlineGroupHeight(_online->cellCount());
     _friendTable->Reposition();
-    noFriendInfo->active(friends.allFriends().empty());
     friends.RefreshFriendOnlineCount(_online->cellCount(), friends.allFriends().size());
 }
 
