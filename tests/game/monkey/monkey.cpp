@@ -1,10 +1,9 @@
 // Plays the real game at random, while connections are cut, replies refused, delayed or lost, and the date jumps:
 //     build/play/monkey seed=7 minutes=30      minutes of the game's time; odd seeds play a new account
-// The same seed takes the same steps. It stops, and tells its last steps, when the eye sees a fault, when it is locked
-// in, or when client and server disagree about what the player has. With pictures=FOLDER it keeps what it saw, with
-// steps=1 it tells every step at once, which outlasts a crash.
+// The same seed takes the same steps. It stops, and tells its last steps, when the program crashes, when the eye sees a
+// fault, when it is locked in, or when client and server disagree about what the player has. With pictures=FOLDER it
+// keeps what it saw, with steps=1 it tells every step at once.
 
-#include <deque>
 #include <map>
 #include <random>
 
@@ -20,6 +19,8 @@
 #include "hand/finger.h"
 #include "hand/stage.h"
 #include "journey.h"
+#include "monkey/last_steps.h"
+#include "server/holdings.h"
 #include "server/world.h"
 
 namespace ZQ {
@@ -34,22 +35,24 @@ constexpr std::string_view anyRequest;
 class Monkey : public Journey {
 protected:
     void Play() {
+        LastSteps::TellOnCrash();
         const bool isNew = _seed % 2;
         Set("guideDone", isNew ? "0" : "1");
-        if (!isNew) PrepareNewcomers(OpenEverything);
-        for (const char* line : {"not answered without a login", "The players of a battle disagree"}) Announce(line);
+        if (!isNew) PrepareNewcomers(_seed % 6 ? MakeRich : OpenEverything);
+        Announce("not answered without a login");  // what was sent behind a login that was refused
         const long long end = Played() + SettingInt("minutes", 5) * minute;
         while (Played() < end && !HasFailure()) {
             if (!Stage::current->isRunning()) Do("start", Start);
             Step();
-            if (_count % stepsBetweenRests == 0) Rest();
+            if (_count >= _nextRest) Rest();
             Stage::current->eye.TellLog();
         }
     }
 
     void TearDown() override {
         if (HasFailure()) {
-            for (const std::string& step : _lastSteps) std::printf("%s\n", step.c_str());
+            std::fflush(stdout);
+            LastSteps::Tell();
             if (Stage::current->isRunning()) std::printf("%s\n", Screen().c_str());
         }
         std::string windows;
@@ -60,10 +63,14 @@ protected:
 
 private:
     static void OpenEverything(Server::Account& account) {
+        account.info.integral = 1790;  // a win below the next grade
+        account.info.grade = account.info.vipGrade = 4;
+    }
+    static void MakeRich(Server::Account& account) {
+        OpenEverything(account);
         account.info.gold = 200'000;
         account.info.jewel = 20'000;
-        account.info.integral = 900;
-        account.info.grade = account.info.vipGrade = 4;
+        for (auto& [number, card] : HoldingsOf(account).cards) card.count += 200;
     }
 
     int Below(std::size_t limit) { return static_cast<int>(_random() % limit); }
@@ -74,9 +81,9 @@ private:
     }
 
     void Do(const std::string& what, const std::function<void()>& action) {
-        _lastSteps.push_back(Str(++_count, ": ", what));
-        if (_lastSteps.size() > 40) _lastSteps.pop_front();
-        if (_tellsSteps) std::fprintf(stderr, "%s\n", _lastSteps.back().c_str());
+        const std::string step = Str(++_count, ": ", what);
+        LastSteps::Add(step);
+        if (_tellsSteps) std::fprintf(stderr, "%s\n", step.c_str());
         action();
         if (!Stage::current->isRunning()) return;
         for (const engine::Node* window : ShownWindows()) _windows.insert(window->name());
@@ -84,12 +91,14 @@ private:
         Stage::current->eye.Look();
     }
 
-    // Of a few, the one that it has touched least: so it gets deep into windows, and out of them again.
+    // Of a few, the one that it has touched least: so it gets deep into windows, and out of them again. A way out
+    // counts for more, or it would leave a window before it has tried what is in it.
     Touchable Choose(const std::vector<Touchable>& all) {
         const Touchable* chosen = nullptr;
-        for (int draw = 0; draw < 3; ++draw) {
+        const auto wear = [&](const Touchable& one) { return _touches[PathOf(one.node)] + (one.isWayOut ? 1 : 0); };
+        for (int draws = 1 + Below(12); draws > 0; --draws) {
             const Touchable& drawn = all[Below(all.size())];
-            if (!chosen || _touches[PathOf(drawn.node)] < _touches[PathOf(chosen->node)]) chosen = &drawn;
+            if (!chosen || wear(drawn) < wear(*chosen)) chosen = &drawn;
         }
         ++_touches[PathOf(chosen->node)];
         return *chosen;
@@ -99,6 +108,7 @@ private:
         const int lot = Below(1000);
         if (lot < 15) return MakeTrouble();
         if (lot < 18) return Do("back key", Back);
+        if (lot < 19) return Do("quit", Quit);
         if (lot < 70) return Do("wait", [&] { Wait(static_cast<float>(Below(IsInBattle() ? 20 : 4))); });
         if (engine::InputField::current() && lot < 800) return TypeNonsense();
         if (lot < 300 && FollowFinger()) return;
@@ -142,7 +152,7 @@ private:
     }
 
     void MakeTrouble() {
-        const int kind = Below(7);
+        const int kind = _losesMessages ? Below(7) : 4 + Below(3);
         const int player = Accout::numberID();
         _mayDiffer |= kind < 4;
         if (kind == 0 && player) Do("cut", [] { Cut(); });
@@ -168,6 +178,13 @@ private:
 
     // With the faults off, the main screen or the login must come.
     void Rest() {
+        GoHome();
+        if (Stage::current->isRunning() && IsOnMainScreen() && !HasFailure()) CompareBalances();
+        _nextRest = _count + stepsBetweenRests;
+        _losesMessages = Below(2);  // or the balances could hardly ever be compared
+    }
+
+    void GoHome() {
         OnServer([](Server::World& world) { world.overrides.clear(); });
         for (long long since = Played(); !IsHome() && !HasFailure();) {
             if (Played() - since > longestWayHome) GiveUp("locked in");
@@ -176,7 +193,10 @@ private:
             // The finger leads from one lesson into the next without passing the main screen.
             if (_guideStep > guideStep) since = Played();
         }
-        if (!Stage::current->isRunning() || !IsOnMainScreen() || HasFailure()) return;
+    }
+
+    // The server has what a new login would show.
+    void CompareBalances() {
         Do("rest", [] { Wait(8); });
         if (!_mayDiffer && IsOnMainScreen()) {
             EXPECT_TRUE(BalancesAgree());
@@ -198,10 +218,11 @@ private:
     const bool _tellsSteps = SettingInt("steps", 0);
     std::mt19937 _random{static_cast<unsigned>(_seed)};
     int _count = 0;
-    int _guideStep = 0;  // the furthest
+    int _nextRest = stepsBetweenRests;
+    bool _losesMessages = false;  // until the next rest
+    int _guideStep = 0;           // the furthest
     long long _jumped = 0;
     bool _mayDiffer = false;  // a reply or push may have been lost since the last login
-    std::deque<std::string> _lastSteps;
     std::map<std::string, int> _touches;
     std::set<std::string> _windows;
 };
