@@ -10,7 +10,19 @@ PomeloMsgRecver::~PomeloMsgRecver() {
 
 void PomeloMsgRecver::RecvMsg(std::unique_ptr<IMsgHandler> msg) {
     const std::scoped_lock guard(_sync);
-    _msgs.push_back(std::move(msg));
+    const bool isHeld = _holder != std::thread::id() && _holder != std::this_thread::get_id();
+    (isHeld ? _held : _msgs).push_back(std::move(msg));
+}
+
+void PomeloMsgRecver::HoldBack() {
+    const std::scoped_lock guard(_sync);
+    _holder = std::this_thread::get_id();
+}
+
+void PomeloMsgRecver::LetIn() {
+    const std::scoped_lock guard(_sync);
+    _holder = {};
+    for (auto& msg : std::exchange(_held, {})) _msgs.push_back(std::move(msg));
 }
 
 std::unique_ptr<IMsgHandler> PomeloMsgRecver::TakeMsg() {
@@ -26,6 +38,7 @@ void PomeloMsgRecver::ExecuteAllMsg() {
 }
 
 void PomeloMsgRecver::Clear() {
+    LetIn();
     while (TakeMsg()) {
     }
 }

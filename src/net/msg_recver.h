@@ -2,6 +2,7 @@
 #include <deque>
 #include <memory>
 #include <mutex>
+#include <thread>
 #include <type_traits>
 #include <utility>
 
@@ -40,11 +41,17 @@ public:
     void ExecuteAllMsg();
     void Clear();  // forgets them instead
 
+    // Between the two, what other threads add waits aside. So for those who turn the clocks by hand a reply never
+    // comes in the frame of its request, however quick the server is.
+    void HoldBack();
+    void LetIn();
+
 private:
     std::unique_ptr<IMsgHandler> TakeMsg();
 
     std::mutex _sync;
-    std::deque<std::unique_ptr<IMsgHandler>> _msgs;
+    std::deque<std::unique_ptr<IMsgHandler>> _msgs, _held;
+    std::thread::id _holder;
 };
 
 }  // namespace ZQ

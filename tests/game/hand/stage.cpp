@@ -6,6 +6,7 @@
 #include "base/setting.h"
 #include "engine/clock.h"
 #include "game/app/start_game.h"
+#include "net/msg_recver.h"
 
 namespace ZQ::Hand {
 
@@ -46,7 +47,10 @@ void Stage::Quit() {
 
 void Stage::RunFrame(int milliseconds) {
     if (!_isRunning) return;
-    if (!engine::Engine::Frame(static_cast<float>(milliseconds) / 1000)) return Quit();
+    if (PomeloMsgRecver::instance) PomeloMsgRecver::instance->HoldBack();
+    const bool goesOn = engine::Engine::Frame(static_cast<float>(milliseconds) / 1000);
+    if (PomeloMsgRecver::instance) PomeloMsgRecver::instance->LetIn();
+    if (!goesOn) return Quit();
     eye.Glance();
 }
 
