@@ -6,6 +6,7 @@
 
 #include <map>
 #include <random>
+#include <utility>
 
 #include "base/convert_helper.h"
 #include "base/setting.h"
@@ -105,11 +106,11 @@ private:
     }
 
     void Step() {
+        if (Below(_stepsPerTrouble) == 0) return MakeTrouble();
         const int lot = Below(1000);
-        if (lot < 15) return MakeTrouble();
-        if (lot < 18) return Do("back key", Back);
-        if (lot < 19) return Do("quit", Quit);
-        if (lot < 70) return Do("wait", [&] { Wait(static_cast<float>(Below(IsInBattle() ? 20 : 4))); });
+        if (lot < 3) return Do("back key", Back);
+        if (lot < 4) return Do("quit", Quit);
+        if (lot < 55) return Do("wait", [&] { Wait(static_cast<float>(Below(IsInBattle() ? 20 : 4))); });
         if (engine::InputField::current() && lot < 800) return TypeNonsense();
         if (lot < 300 && FollowFinger()) return;
         Touch();
@@ -152,9 +153,11 @@ private:
     }
 
     void MakeTrouble() {
+        if (std::exchange(_isOffline, false)) return Do("online", [] { Offline(false); });
         const int kind = _losesMessages ? Below(7) : 4 + Below(3);
         const int player = Accout::numberID();
         _mayDiffer |= kind < 4;
+        if (kind < 2 && (_isOffline = Below(3) == 0)) Do("offline", [] { Offline(true); });
         if (kind == 0 && player) Do("cut", [] { Cut(); });
         if (kind == 1 && player) Do("cut the battle", [] { CutBattle(); });
         if (kind == 2) Do("lose a reply", [] { LoseReply(anyRequest, 1); });
@@ -182,10 +185,12 @@ private:
         if (Stage::current->isRunning() && IsOnMainScreen() && !HasFailure()) CompareBalances();
         _nextRest = _count + stepsBetweenRests;
         _losesMessages = Below(2);  // or the balances could hardly ever be compared
+        _stepsPerTrouble = Below(3) ? 60 : 10;
     }
 
     void GoHome() {
         OnServer([](Server::World& world) { world.overrides.clear(); });
+        Offline(_isOffline = false);
         for (long long since = Played(); !IsHome() && !HasFailure();) {
             if (Played() - since > longestWayHome) GiveUp("locked in");
             const int guideStep = _guideStep;
@@ -219,6 +224,8 @@ private:
     std::mt19937 _random{static_cast<unsigned>(_seed)};
     int _count = 0;
     int _nextRest = stepsBetweenRests;
+    int _stepsPerTrouble = 60;    // until the next rest
+    bool _isOffline = false;      // until the next trouble
     bool _losesMessages = false;  // until the next rest
     int _guideStep = 0;           // the furthest
     long long _jumped = 0;
