@@ -12,6 +12,8 @@
 #include "game/app/load_ui.h"
 #include "game/core/ui/ui_manager.h"
 #include "game/guide/ui_guide_mgr.h"
+#include "game/rewards/awards/commond_award_helper.h"
+#include "game/rewards/awards/item_awar_controller.h"
 #include "game/rewards/gifts/nested_box_controller.h"
 #include "game/shop/offers/condition_purchase_controller.h"
 #include "game/social/news/announce_controller.h"
@@ -35,6 +37,9 @@ template <class Controller>
 bool IsPanelOpen() {
     return Controller::instance && Controller::instance->panelIsOpen();
 }
+
+// A gift's window closes when it is claimed. What it brought is not to be covered by the next one.
+bool AreAwardsShown() { return CommondAwardHelper::HasUnshownAwards() || IsPanelOpen<ItemAwarController>(); }
 
 bool OpenAnnouncements() {
     const auto news = AnnouncementController::instance;
@@ -135,7 +140,7 @@ engine::Routine MainUIPopupHelper::ShowPopups() {
                 wasShown = hasOpened || popup.onlyOneTry;
                 isShowAnyPanel |= hasOpened;
             }
-            while (popup.isOpen()) co_await engine::NextFrame{};
+            while (popup.isOpen() || AreAwardsShown()) co_await engine::NextFrame{};
         }
         if (MainWindow() && Accout::lastGrade() < Accout::grade()) {
             MainUIController::instance->OpenArenaUpgradeUI();

@@ -326,6 +326,28 @@ TEST_F(RewardsAwards, BoxesThatWaitDoNotOutlastALogOut) {
 
 // ---- Daily gifts
 
+TEST_F(RewardsGifts, TheNextPopupWaitsUntilAGiftHasBeenSeen) {
+    Start();
+    Tap("channelLoginBtn");
+    EXPECT_TRUE(Sees("AnnouncementPanel", 60));
+    while (Find("AnnouncementPanel")) Tap("AnnouncementPanel/closeBtn");
+    Tap("AnnouncePanel/closeBtn");
+
+    Tap("ActivityPanel/getAward");
+    EXPECT_TRUE(Sees("ItemPanel"));
+    Wait(1);
+    EXPECT_FALSE(Find("NestedBoxPanel"));
+    CloseAwardWindow();
+
+    Tap("NestedBoxPanel/getBtn");
+    Wait(1);
+    EXPECT_FALSE(Find("ConditionPurchaseUI"));
+    TurnAllCardsAndLeave();
+    EXPECT_FALSE(Find("ConditionPurchaseUI"));
+    CloseAwardWindow();
+    EXPECT_EQ(ClosePopups(), std::vector<std::string>{"ConditionPurchaseUI"});
+}
+
 TEST_F(RewardsGifts, TheDaysGiftOpensItsBoxAndThenTheRest) {
     LogIn();
     EXPECT_TRUE(Sees("NestedBoxButton/nestedboxRedDot"));

@@ -1,5 +1,6 @@
 #include "game/rewards/awards/commond_award_helper.h"
 
+#include <algorithm>
 #include <deque>
 
 #include "game/account/accout.h"
@@ -134,6 +135,10 @@ std::vector<BoxCard> CommondAwardHelper::ToBoxCards(const std::vector<Protocol::
     std::vector<BoxCard> cards;
     for (const Protocol::Card& card : cardList) cards.push_back({card.cid, card.count});
     return cards;
+}
+
+bool CommondAwardHelper::HasUnshownAwards() {
+    return std::ranges::any_of(unshownAwards, [](const auto& awards) { return !awards.expired(); });
 }
 
 void CommondAwardHelper::Clear(bool logout) {

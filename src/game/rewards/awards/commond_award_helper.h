@@ -27,6 +27,8 @@ public:
     static void BookTurn(const Protocol::RouletteData& turn, ItemAwardList& entries);  // where the wheel stops
     static std::vector<BoxCard> ToBoxCards(const std::vector<Protocol::Card>& cardList);
 
+    static bool HasUnshownAwards();  // until the last box of every list is closed
+
     // The windows are going: the cards of boxes that still wait are booked unseen, or dropped at a log-out.
     static void Clear(bool logout);
 };

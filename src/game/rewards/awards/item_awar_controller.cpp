@@ -29,6 +29,8 @@ void ItemAwarController::ShowItemAwardUI() {
     _itemAwardModel.ClearHoldedAward();
 }
 
+bool ItemAwarController::panelIsOpen() const { return _itemAwardUI && _itemAwardUI->running(); }
+
 void ItemAwarController::Clear(bool clearInstance) {
     CommondAwardHelper::Clear(clearInstance);
     if (_itemAwardUI) _itemAwardUI->DestroyUI();

@@ -15,6 +15,7 @@ public:
     void OnlyItemAwardOpenItemAwardUI(const ItemAwardList& list, UIBaseWindow* lastWindow);
     void HoldAwardItemData(ItemAwardList list, UIBaseWindow* lastWindow);
     void ShowItemAwardUI();  // what is held
+    bool panelIsOpen() const;
 
     void Clear(bool clearInstance) override;
     void OnClose() override;
