@@ -246,8 +246,17 @@ void Battle::Decide() {
                   static_cast<int>(*right.result), ": ", ToJson(RecordOf(start, _history)));
         left.result = right.result = BattleResult::Draw;
     }
+    world().IfTakenBack([self = shared_from_this()] { self->DecideLater(); });
     Settle(isDoubtful);
     Finish();
+}
+
+void Battle::DecideLater() {
+    _stage = Stage::Running;
+    _gameOver = {};
+    for (const Side& side : _sides)
+        if (Of(*side.account) == this) side.account->info.isGaming = 1;
+    After(world().Transient<BattleWaits>().result, &Battle::Decide);
 }
 
 void Battle::Settle(bool isDoubtful) {

@@ -77,6 +77,7 @@ private:
     void SendKeyFrame();
     void DropDeserted();
     void Decide();
+    void DecideLater();  // the result could not be written
     void Settle(bool isDoubtful);
     void Finish();
 

@@ -63,6 +63,10 @@ void Accept(Account& invitee, Account& inviter) {
          OnReceiveReplyAddFriendInvitation{invitee.info.numberID, invitee.info.nickname, invitee.info.portrait, 1});
 }
 
+void AcceptIfThereIsRoom(Account& invitee, Account& inviter) {
+    if (!IsFull(inviter)) Accept(invitee, inviter);
+}
+
 Scene::FriendHandler::SendAddFriendMsg::Reply Invite(Session& session,
                                                      const Scene::FriendHandler::SendAddFriendMsg& request) {
     Account& account = *session.account;
@@ -77,10 +81,18 @@ Scene::FriendHandler::SendAddFriendMsg::Reply Invite(Session& session,
         return Refuse("IDS_Friend_AlreadySendInvitation");
     invitations.push_back(number);
     Push(*invitee, OnReceiveAddFriendInvitation{number, account.info.nickname, account.info.portrait});
-    Afterwards(*invitee, account, [](Account& simulated, Account& inviter) {
-        if (!IsFull(inviter)) Accept(simulated, inviter);
-    });
+    Afterwards(*invitee, account, AcceptIfThereIsRoom);
     return Done;
+}
+
+// The server has ended while a simulated player was thinking, and nobody may ask twice.
+void AnswerOpenInvitations(World& world) {
+    for (int number = firstSimulated; number <= lastSimulated; ++number) {
+        Account* simulated = world.FindAccount(number);
+        if (!simulated) continue;
+        for (const int inviter : std::vector(Of(*simulated).invitations))
+            AcceptIfThereIsRoom(*simulated, *world.FindAccount(inviter));
+    }
 }
 
 Scene::FriendHandler::ReplyAddFriendInvitation::Reply AnswerInvitation(
@@ -265,6 +277,7 @@ void AnswerFriend() {
     Handle<Scene::FriendHandler::ReplyFriendGameInvitation>(AnswerGame);
     Handle<SceneConnector::FriendHandler::Search>(Search);
     Handle<SceneConnector::FriendHandler::GetRecommendFriendList>(Recommend);
+    OnStart(AnswerOpenInvitations);
     OnLogin(Welcome);
     OnClosed(SeeOff);
 }

@@ -298,6 +298,12 @@ void Admit(Account& applicant, int id) {
     Push(applicant, Protocol::ServerPushInterface::OnAcceptEnterUnion{});
 }
 
+void AdmitIfWaiting(Account& leader, Account& applicant) {
+    Guild* led = GuildOf(leader);
+    if (led && led->members.size() < mostMembers && FindMessage(*led, Type::ApplyJoin, applicant.info.numberID))
+        Admit(applicant, led->info.unionID);
+}
+
 void Apply(Account& applicant, Guild& guild) {
     const Protocol::LoginData& info = applicant.info;
     if (FindMessage(guild, Type::ApplyJoin, info.numberID)) return;
@@ -305,12 +311,19 @@ void Apply(Account& applicant, Guild& guild) {
          MessageOf(Type::ApplyJoin, Str(info.numberID), info.nickname, Str(info.integral), info.numberID));
     for (const auto& [number, member] : guild.members)
         if (member.position == Position::Boss)
-            Afterwards(*applicant.world.FindAccount(number), applicant, [](Account& leader, Account& waiting) {
-                Guild* led = GuildOf(leader);
-                if (led && led->members.size() < mostMembers &&
-                    FindMessage(*led, Type::ApplyJoin, waiting.info.numberID))
-                    Admit(waiting, led->info.unionID);
-            });
+            Afterwards(*applicant.world.FindAccount(number), applicant, AdmitIfWaiting);
+}
+
+// The server has ended while a simulated leader was thinking, and nobody can apply twice.
+void AnswerOpenApplications(World& world) {
+    for (int number = firstSimulated; number <= lastSimulated; ++number) {
+        Account* simulated = world.FindAccount(number);
+        const Guild* guild = simulated ? GuildOf(*simulated) : nullptr;
+        if (!guild || PositionOf(*guild, *simulated) != Position::Boss) continue;
+        for (const UnionMessage& message : std::vector(guild->board))
+            if (message.type == static_cast<int>(Type::ApplyJoin))
+                AdmitIfWaiting(*simulated, *world.FindAccount(message.senderNumberID));
+    }
 }
 
 Outside::JoinUnion::Reply Join(Session& session, const Outside::JoinUnion& request) {
@@ -706,6 +719,7 @@ void AnswerGuild() {
     Handle<UnionHandler::AcceptUnionGameInvitation>(AnswerWar);
     OnClosed(WithdrawWarOfAbsent);
     OnStart(ClearWars);
+    OnStart(AnswerOpenApplications);
 }
 
 }  // namespace ZQ::Server

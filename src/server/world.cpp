@@ -195,9 +195,12 @@ bool World::Transact(const std::function<void()>& action) {
         RollBack();
         return false;
     }
+    _toUndo.clear();
     for (const Sending& sending : std::exchange(_toSend, {})) sending(_server);
     return true;
 }
+
+void World::IfTakenBack(std::function<void()> undo) { _toUndo.push_back(std::move(undo)); }
 
 KeptRow& World::Row(const KeptKind& kind) { return _ledger.Row(kind, ""); }
 
@@ -236,6 +239,7 @@ void World::RollBack() {
             _accounts.erase(int{account->info.numberID});
         }
     }
+    for (const auto& undo : std::exchange(_toUndo, {})) undo();
 }
 
 int World::port() const { return _server.port(); }

@@ -35,6 +35,7 @@ public:
 
     // False: the file has failed. Then nothing has changed, and nothing that the action sent leaves.
     bool Transact(const std::function<void()>& action);
+    void IfTakenBack(std::function<void()> undo);  // for what the running transaction changes that is not kept
 
     template <class T>
     Rows<T>& RowsOf() {
@@ -125,6 +126,7 @@ private:
     int _lastNumber = 10000;
     std::vector<Account*> _touched;  // by the running transaction
     std::vector<Sending> _toSend;
+    std::vector<std::function<void()>> _toUndo;
 };
 
 }  // namespace ZQ::Server

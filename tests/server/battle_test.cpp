@@ -11,6 +11,7 @@
 
 #include "battle/frame/player_command.h"
 #include "battle/frame/record.h"
+#include "full_disk.h"
 #include "net/messages/history.h"
 #include "server/history.h"
 #include "server/holdings.h"
@@ -96,6 +97,23 @@ void Begin(Fighter& one, Fighter& other) {
     Match(one, other);
     one.Start();
     other.Start();
+}
+
+TEST_F(BattleTest, AResultThatCannotBeWrittenIsToldOnlyOnceItIs) {
+    Wait([](BattleWaits& waits) { waits.result = 20; });
+    Fighter ann(*this, "ann"), bob(*this, "bob");
+    Begin(ann, bob);
+    {
+        const FullDisk full(1);
+        ann.Report(BattleResult::Win);
+        bob.Report(BattleResult::Lose);
+        EXPECT_FALSE(ann.fight->Hear<OnGameOver>(100));
+        ann.Report(BattleResult::Win);
+        EXPECT_FALSE(ann.fight->Hear<OnGameOver>(100));
+    }
+    EXPECT_EQ(ann.Results()[0].currentIntegral, 30);
+    server.Do([&](Server::World& world) { EXPECT_EQ(world.FindAccount(ann.number)->info.integral, 30); });
+    EXPECT_EQ(ann.scene.Ask(GetHistory1V1List{10})->history1V1List.size(), 1u);
 }
 
 TEST_F(BattleTest, BothClientsSeeTheSameBattleThoughOneIsCutOff) {

@@ -18,6 +18,8 @@
 #include "net/messages/shop.h"
 #include "net/messages/training.h"
 #include "server/daily.h"
+#include "server/friend.h"
+#include "server/guild.h"
 #include "server/history.h"
 #include "server/holdings.h"
 #include "server/local_server.h"
@@ -161,6 +163,18 @@ TEST_F(Remembering, AnOlderFileGainsTheSimulatedPlayersThatItLacksOnce) {
         EXPECT_EQ(ToJson(*again.Ask(Scene::UnionHandler::InitUnion{})), board);
         server->Do([](World& world) { EXPECT_EQ(world.accounts().size(), 14u); });
     }
+}
+
+TEST_F(Remembering, SimulatedPlayersAnswerWhatTheyWereThinkingAbout) {
+    constexpr int isabella = 20003, herGuild = 2;
+    Player ann(*this, "ann");
+    ASSERT_EQ(ann.Ask(Scene::FriendHandler::SendAddFriendMsg{isabella})->code, 1);
+    ASSERT_EQ(ann.Ask(UnionHandler::JoinUnion{herGuild})->code, 1);
+    Restart();
+    OnAccount(ann.info.numberID, [&](Account& account) {
+        EXPECT_TRUE(Server::FriendsOf(account).contains(isabella));
+        EXPECT_EQ(Server::GuildNameOf(account), "Lanterns");
+    });
 }
 
 TEST_F(Remembering, AFailedWriteRefusesAndChangesNothing) {
