@@ -1,0 +1,231 @@
+// Two games fight with random orders, and in every battle one of them is cut off or killed.
+//   tools/journey Survival battles=100 seed=7
+
+#include <algorithm>
+#include <random>
+
+#include "base/setting.h"
+#include "base/text.h"
+#include "battle/frame/lock_step_helper.h"
+#include "battle/match/player_mgr.h"
+#include "battle/match/sub_strate.h"
+#include "battle/match/sub_strate_group_data.h"
+#include "battle/units/team.h"
+#include "engine/input.h"
+#include "engine/node.h"
+#include "game/account/accout.h"
+#include "game/app/game_state_controller.h"
+#include "game/match/game_mgr.h"
+#include "hand/other_game.h"
+#include "hud/board_steps.h"
+#include "journey.h"
+#include "match/battle_steps.h"
+#include "server/battle.h"
+#include "server/career.h"
+#include "server/world.h"
+
+namespace ZQ {
+namespace {
+
+// ---- In either game
+
+struct Ending {
+    std::uint64_t hash;
+    BattleResult result;
+    int frame;
+};
+
+Ending EndingNow() {
+    return {FightCommonMgr::instance->StateHash(), FightCommonMgr::instance->result(), LockStepHelper::curFrame()};
+}
+
+bool TakesOrders() {
+    const GameMgr* manager = GameMgr::Instance;
+    return manager && manager->gameStart() && !manager->gameOver() && manager->isBattleUIOpen() &&
+           GameStateController::instance->isConnected();
+}
+
+bool HasLeftTheBoard() { return Find("GameEnd") || Find("MainUIPanel"); }
+
+bool IsACastleAboutToFall() {
+    const auto isWeak = [](const Team* team) { return team->hp() * 3 <= team->hpMax(); };
+    return isWeak(PlayerMgr::instance->ownTeam()) || isWeak(PlayerMgr::instance->competitorTeam());
+}
+
+template <class T>
+const T& AnyOf(std::mt19937& random, const std::vector<T>& all) {
+    return all[random() % all.size()];
+}
+
+engine::Vec2 AnyOwnSlot(std::mt19937& random) {
+    std::vector<int> ids;
+    for (const auto& slot : SubStrateGroupData::allSubStrate())
+        if (slot->seat() == PlayerMgr::instance->ownPlayer()->seat()) ids.push_back(slot->id());
+    return OnScreen(PlaceOfSlot(AnyOf(random, ids)));
+}
+
+// A drag in few frames, since each costs turns of three processes.
+void Throw(engine::Vec2 from, engine::Vec2 to) {
+    PressAt(from);
+    for (const engine::Vec2 point : {(from + to) / 2.0f, to}) {
+        engine::Input::Move(point);
+        Frame();
+    }
+    Release(0);
+}
+
+// No touch waits for its target: the battle may end or stall under the finger.
+void GiveAnyOrder(unsigned seed) {
+    if (!TakesOrders()) return;
+    std::mt19937 random(seed);
+    std::vector<engine::Vec2> cards, buttons;
+    for (const Touchable& each : Touchables()) {
+        if (each.node->name() == "backHome") return TapAt(each.point, 0);
+        (ParseNumber<int>(each.node->name()) ? cards : buttons).push_back(each.point);
+    }
+    const engine::Vec2 slot = AnyOwnSlot(random);
+    const unsigned choice = random() % 8;
+    if (choice < 3 && !cards.empty()) {
+        Throw(AnyOf(random, cards), slot);
+    } else if (choice < 4 && !cards.empty()) {
+        TapAt(AnyOf(random, cards), 0);
+    } else if (choice < 7 && !buttons.empty()) {
+        TapAt(AnyOf(random, buttons), 0);
+    } else {
+        TapAt(slot, 0);
+    }
+}
+
+void LeaveForMainScreen() {
+    LeaveBattle();
+    ClosePopups();
+}
+
+Ending WatchLastBattle() {
+    Tap("RecordButton");
+    Tap("RecordCell/view");
+    if (!Until([] { return GameMgr::Instance && GameMgr::Instance->isBattleUIOpen(); })) GiveUp("no replay began");
+    for (int faster = 0; faster < 2; ++faster) {
+        TapAt({667, 420});  // calls the buttons
+        Tap("RecordGamePanel/TimeScale", 0.1f);
+    }
+    PlayToTheEnd();
+    const Ending ending = EndingNow();
+    LeaveForMainScreen();
+    return ending;
+}
+
+// ---- Beside the server
+
+enum class Mishap { BattleCut, BothCut, Killed };
+
+class Survival : public Journey {
+protected:
+    struct Side {
+        OtherGame game;
+        int number = 0;
+
+        template <bool (*question)()>
+        bool Finds() {
+            return game.Do([] { return question(); });
+        }
+    };
+
+    void SetUp() override {
+        Announce("not answered without a login");
+        OnServer([](Server::World& world) { world.Transient<Server::BattleWaits>().opponent = 600'000; });
+        for (Side& side : _sides)
+            side.number = side.game.Do([] {
+                LogIn();
+                return Accout::numberID();
+            });
+    }
+
+    int Below(int limit) { return static_cast<int>(_random() % static_cast<unsigned>(limit)); }
+
+    void Meet() {
+        const int left = Below(2);
+        for (const int each : {left, 1 - left}) _sides[each].game.Do([] { BeginLadderMatch(); });
+        for (Side& side : _sides) side.game.Do([] { AwaitBattle(); });
+    }
+
+    // A touch of each player, and two seconds.
+    void PlayTurn() {
+        bool areBothThere = true;
+        for (Side& side : _sides)
+            areBothThere &= side.game.Do([seed = static_cast<unsigned>(_random())] {
+                GiveAnyOrder(seed);
+                return TakesOrders();
+            });
+        const int frames = areBothThere ? 4 : 20;  // a login takes many
+        for (int frame = 0; frame < frames; ++frame) Frame(2.0f / static_cast<float>(frames));
+    }
+
+    void Suffer(Side& side, Mishap mishap) {
+        if (mishap == Mishap::Killed) {
+            side.game.Kill();
+            Wait(static_cast<float>(Below(20)) / 10);
+            return side.game.Do([] { Start(); });
+        }
+        if (mishap == Mishap::BothCut) Cut(side.number);
+        CutBattle(side.number);
+    }
+
+    void Fight(Mishap mishap) {
+        constexpr int usualTurns = 150, mostTurns = 300;
+        Side& victim = _sides[Below(2)];
+        for (int turns = Below(usualTurns); turns > 0 && !victim.Finds<IsACastleAboutToFall>(); --turns) PlayTurn();
+        ASSERT_TRUE(victim.Finds<TakesOrders>()) << "the battle was over too soon";
+        Suffer(victim, mishap);
+        for (int turns = 0; !_sides[0].Finds<HasLeftTheBoard>() || !_sides[1].Finds<HasLeftTheBoard>(); ++turns) {
+            ASSERT_LT(turns, mostTurns) << "the battle does not end";
+            PlayTurn();
+        }
+    }
+
+    void ExpectBooked(Side& side, int battles) {
+        int gold = 0, points = 0;
+        const auto look = [&](Server::Account& account) {
+            EXPECT_EQ(account.Of<Server::Career>().battles, battles);
+            EXPECT_EQ(account.info.isGaming, 0);
+            gold = account.info.gold, points = account.info.integral;
+        };
+        OnAccount(look, side.number);
+        side.game.Do([gold, points] {
+            Until([=] { return Accout::gold() == gold; });  // it may still be flying
+            EXPECT_EQ(Accout::gold(), gold);
+            EXPECT_EQ(Accout::intergral(), points);
+        });
+    }
+
+    Side _sides[2];
+    std::mt19937 _random{static_cast<unsigned>(SettingInt("seed", 1))};
+};
+
+TEST_F(Survival, BattlesEndAlikeAreBookedOnceAndReplay) {
+    constexpr Mishap mishaps[] = {Mishap::Killed, Mishap::BattleCut, Mishap::Killed, Mishap::BothCut};
+    for (int battle = 1; battle <= SettingInt("battles", 2) && !HasFailure(); ++battle) {
+        SCOPED_TRACE(Str("battle ", battle));
+        Meet();
+        ASSERT_NO_FATAL_FAILURE(Fight(mishaps[(battle - 1) % std::size(mishaps)]));
+
+        const auto ending = [] {
+            if (!Find("GameEnd")) GiveUp("the battle has ended without this player");
+            return EndingNow();
+        };
+        const Ending one = _sides[0].game.Do(ending), other = _sides[1].game.Do(ending);
+        EXPECT_EQ(one.hash, other.hash);
+        EXPECT_EQ(one.frame, other.frame);
+        EXPECT_EQ(IsWin(one.result), IsLoss(other.result));
+        EXPECT_EQ(IsLoss(one.result), IsWin(other.result));
+
+        for (Side& side : _sides) side.game.Do([] { LeaveForMainScreen(); });
+        EXPECT_EQ(_sides[Below(2)].game.Do([] { return WatchLastBattle(); }).hash, one.hash);
+        for (Side& side : _sides) ExpectBooked(side, battle);
+        printf("DBG battle %d frames %d result %d\n", battle, one.frame, (int)one.result);
+        fflush(stdout);
+    }
+}
+
+}  // namespace
+}  // namespace ZQ
