@@ -15,12 +15,13 @@ public:
     // What the player had when the climb began: at its end the awards are counted up from there.
     static int originGold() { return _originGold; }
     static int originDiamond() { return _originDiamond; }
+    static int originStatement() { return _originStatement; }
 
 private:
     engine::Routine WaitLevelLoadFinish(long long entry);
 
     static inline TowerDifficulty _selectDifficult = TowerDifficulty::simple;
-    static inline int _originGold = 0, _originDiamond = 0;
+    static inline int _originGold = 0, _originDiamond = 0, _originStatement = 0;
 };
 
 }  // namespace ZQ

@@ -303,6 +303,20 @@ TEST_F(Tower, AFirstWaveIsFoughtWithTheSmallerHudAndItsAwardOutlivesADefeat) {
     Tap("TowerPanel/backBtn");
 }
 
+TEST_F(Tower, BoughtGoldThatStillFliesAtTheStartIsKept) {
+    LogIn();
+    Tap("HeroTest_Mode");
+    Tap("TowerPanel/goldBTN");
+    Tap("ShopGoldCell/buy");
+    const int gold = Accout::gold();
+    Tap("BuyGoldPanel/buyBTN", 0);
+    Tap("ShopPanel/backBtn", 0);
+    BeginClimb();
+    DecideBattle(BattleResult::Lose);
+    LeaveBattle();
+    EXPECT_GT(Accout::gold(), gold);
+}
+
 TEST_F(Tower, TheTopBringsCards) {
     LogInAndClimb();
     while (!GameMgr::Instance->gameOver()) ASSERT_NO_FATAL_FAILURE(ClearWave());

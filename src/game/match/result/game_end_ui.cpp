@@ -43,11 +43,18 @@ TowerAwards AwardsOfTheClimb() {
     return awards;
 }
 
-// What the climb has credited is taken back, so that the main screen can let it fly in.
-void HoldBackForMainScreen(const TowerAwards& awards) {
+// The climb's awards get into the balances only by a reconnection. What they gain without one is the player's own:
+// bought gold that was still flying when the climb began.
+void TakeBackWhatWasCredited() {
+    if (Accout::statementNumber() == TowerClimbState::originStatement()) return;
     if (const int gained = Accout::gold() - TowerClimbState::originGold(); gained > 0) Accout::ReduceGold(gained);
     if (const int gained = Accout::diamond() - TowerClimbState::originDiamond(); gained > 0)
         Accout::ReduceDiamond(gained);
+}
+
+// So that the main screen can let them fly in.
+void HoldBackForMainScreen(const TowerAwards& awards) {
+    TakeBackWhatWasCredited();
     Accout::PrepareRaiseGold(awards.gold);
     Accout::PrepareRaiseDiamond(awards.diamond);
     if (TowerClimbBattleMgr* climb = TowerClimbBattleMgr::Current()) climb->SetAwardsTaken();
