@@ -4,10 +4,13 @@
 
 #include "base/setting.h"
 #include "base/text.h"
+#include "data/card_helper.h"
+#include "data/tables/cards.h"
 #include "data/tables/guide.h"
 #include "server/awards.h"
 #include "server/find.h"
 #include "server/guide.h"
+#include "server/holdings.h"
 #include "server/refusals.h"
 #include "server/world.h"
 
@@ -65,6 +68,18 @@ Academy::ChapterData* FindChapter(Account& account, int number) {
 
 Academy TellAcademy(Session& session, const TrainingHandler::GetTrainingInfo&) { return AcademyOf(*session.account); }
 
+// A card that no upgrade follows has no use for copies. Its first is the card itself, or the shop would buy it as a
+// spare.
+auto FirstVictoryAwards(Account& account, const Academy::StageData& stage) {
+    auto awards = AwardsOf(stage.awardIDList);
+    for (auto& award : awards)
+        for (auto& card : award.cardList) {
+            const SDCard* row = CardHelper::GetSDCardElement(card.cid, 1);
+            if (row && row->UpgradeGoldCost < 0 && !HoldingsOf(account).cards.contains(card.cid)) --card.count;
+        }
+    return awards;
+}
+
 // Awards come with the first victory, stars may be improved.
 TrainingHandler::FinishTrainingStep::Reply FinishStage(Session& session,
                                                        const TrainingHandler::FinishTrainingStep& request) {
@@ -74,7 +89,8 @@ TrainingHandler::FinishTrainingStep::Reply FinishStage(Session& session,
     if (!stage || (stage != &chapter->stageData.front() && !(stage - 1)->isFinished)) return Refuse(notPossible);
 
     TrainingHandler::FinishTrainingStep::Reply reply{Done, {}, !stage->isFinished, 0};
-    if (!stage->isFinished) reply.firstTryAwardList = HandOver(*session.account, AwardsOf(stage->awardIDList));
+    if (!stage->isFinished)
+        reply.firstTryAwardList = HandOver(*session.account, FirstVictoryAwards(*session.account, *stage));
     stage->isFinished = 1;
     chapter->stars += std::max(0, request.stars - stage->stars);
     stage->stars = std::max(stage->stars, request.stars);
@@ -96,7 +112,7 @@ void SkipPrologue(Account& account) {
     if (!prologue) return;
     for (Academy::StageData& stage : prologue->stageData) {
         stage.isFinished = 1;
-        auto cards = AwardsOf(stage.awardIDList);
+        auto cards = FirstVictoryAwards(account, stage);
         std::erase_if(cards, [](const auto& award) { return award.awardType != static_cast<int>(AwardType::Card); });
         HandOver(account, std::move(cards));
     }

@@ -39,7 +39,7 @@
 namespace ZQ {
 namespace {
 
-void OnVipUpdatePushed(const Protocol::ServerPushInterface::OnSendUpdateVipInfo& push) {
+void OnVipUpdateMsgHandler(const Protocol::ServerPushInterface::OnSendUpdateVipInfo& push) {
     constexpr const char* gainEffect = "1247";
     const auto vip = AristocratGradeController::instance;
     if (!vip) return;
@@ -54,7 +54,7 @@ void OnVipUpdatePushed(const Protocol::ServerPushInterface::OnSendUpdateVipInfo&
     ZQLogger::LogError(LogModule::Debug, "OnVipUpdateMsgHandler");
 }
 
-void OnRecruitPushed(const Protocol::ServerPushInterface::OnReceiveFinishVirusRecruit& push) {
+void OnFinishVirusRecruitMsgHandler(const Protocol::ServerPushInterface::OnReceiveFinishVirusRecruit& push) {
     if (const auto invitations = PopularizeController::instance)
         invitations->ReceiveFinishVirusRecruit(push.isFinish, push.virusCount);
 }
@@ -62,20 +62,19 @@ void OnRecruitPushed(const Protocol::ServerPushInterface::OnReceiveFinishVirusRe
 }  // namespace
 
 void RegisterActivities() {
-    engine::RegisterComponents<AchievementCell, AchievementUI, AllMissionUI, EveryDayBoxCell, GoalList, MissionCell,
-                               MissionUI>();
+    engine::RegisterComponents<AchievementCell, AchievementUI, AllMissionUI, EveryDayBoxCell, MissionCell, MissionUI>();
     RegisterController<MissionController>();
     RegisterController<AchievementController>();
     RegisterController<AllmissionController>();
     const auto isMainScreenOpen = [] { return MainUI::instance != nullptr; };
     RegisterDeveloperButton(
-        "Missions alone", [] { MissionController::instance->OpenUI(); }, isMainScreenOpen);
+        "Missions alone", [] { MissionController::instance->AttemptOpenUI(); }, isMainScreenOpen);
     RegisterDeveloperButton(
         "Achievements alone", [] { AchievementController::instance->OpenUI(); }, isMainScreenOpen);
 
     engine::RegisterComponents<AristocratGradeUI, VipGradeUpdateUI>();
     RegisterController<AristocratGradeController>();
-    OnPush<Protocol::ServerPushInterface::OnSendUpdateVipInfo>(PomeloClientType::SceneServer, OnVipUpdatePushed);
+    OnPush<Protocol::ServerPushInterface::OnSendUpdateVipInfo>(PomeloClientType::SceneServer, OnVipUpdateMsgHandler);
 
     engine::RegisterComponents<TavernUI, WineUI>();
     RegisterController<TavernController>();
@@ -85,7 +84,8 @@ void RegisterActivities() {
 
     engine::RegisterComponents<GiftPackagUI, NewbiesPanel, PopularizeCell, PopularizeHelpWindow, PopularizePanel>();
     RegisterController<PopularizeController>();
-    OnPush<Protocol::ServerPushInterface::OnReceiveFinishVirusRecruit>(PomeloClientType::SceneServer, OnRecruitPushed);
+    OnPush<Protocol::ServerPushInterface::OnReceiveFinishVirusRecruit>(PomeloClientType::SceneServer,
+                                                                       OnFinishVirusRecruitMsgHandler);
 
     engine::RegisterComponents<AccumulateActivityCell, AccumulateUI, WonderfulActivityBtn, WonderfulActivityUI>();
     RegisterController<WonderfulActivityController>();

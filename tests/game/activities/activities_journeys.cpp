@@ -112,6 +112,7 @@ TEST_F(ActivitiesMissions, EachGoButtonLeadsToItsPlace) {
     } ways[] = {
         {"missionBtn", "missionList", "IDS_Mission_1", "CardPanel"},
         {"missionBtn", "missionList", "IDS_Mission_2", "ArenaUIPanel"},
+        {"missionBtn", "missionList", "IDS_Mission_6", "TowerPanel"},
         {"missionBtn", "missionList", "IDS_Mission_7", "ShopPanel"},
         {"achievementBtn", "achievementList", "IDS_Achievement_1", "ArenaUIPanel"},
     };
@@ -133,6 +134,24 @@ TEST_F(ActivitiesMissions, EachGoButtonLeadsToItsPlace) {
     Tap("achievementBtn");
     Tap("UnFinished_IDS_Achievement_6/goForward");
     Tap("AristocratGradeUI/closeBtn");
+}
+
+TEST_F(ActivitiesMissions, GoButtonsThatNoStarterGoalHas) {
+    Answer<Routes::AchieveHandler::GetAchievementList>(
+        R"({"code": 1, "achievementList": [
+        {"name": "IDS_Achievement_1", "detail": 1, "enterBtn": "ShopButton"},
+        {"name": "IDS_Achievement_2", "detail": 1, "enterBtn": "Adventure_Mode"},
+        {"name": "IDS_Achievement_3", "detail": 1, "enterBtn": "Training"},
+        {"name": "IDS_Achievement_6", "detail": 1, "enterBtn": "HeroTest_Mode"}]})",
+        always);
+    LogInAsPatron(500);
+    for (const auto& [goal, window] : {std::pair{1, "ShopPanel"}, {2, "CHAMP"}, {3, "ACADEMY"}, {6, "MissionPanel"}}) {
+        Tap("TaskButton");
+        Tap("achievementBtn");
+        Tap(Str("UnFinished_IDS_Achievement_", goal, "/goForward"));
+        EXPECT_TRUE(Sees(window));
+        ClosePopups();
+    }
 }
 
 TEST_F(ActivitiesMissions, TheMonthCardsTaskLeadsToTheShopOnceTheCardHasRunOut) {
@@ -252,6 +271,7 @@ TEST_F(ActivitiesSignIn, APlainADoubledACardAndABoxDay) {
     Tap("SignInButton");
     EXPECT_EQ(FindAll("SignInCell/checkedSprite").size(), 1u);
     EXPECT_FALSE(CanTouch("ActivityPanel/getAward"));
+    EXPECT_TRUE(CanTouch("SignInCell[0]")) << "the calendar still shows today";
     Picture("signed");
 
     const auto keys = [] { return KnapsackController::instance->timeKeyModel().keysCount(); };
@@ -271,6 +291,24 @@ TEST_F(ActivitiesSignIn, APlainADoubledACardAndABoxDay) {
     signNextDay();
     TurnAllCardsAndLeave();
     EXPECT_TRUE(Gone("ActivityPanel"));
+}
+
+TEST_F(ActivitiesSignIn, LateInTheMonthTodayIsInViewAndNoPopupCoversItsAward) {
+    LogIn();
+    for (int signedDays = 0; signedDays < 29; ++signedDays) {
+        SIGNDAY
+    }
+    Quit();
+    Start();
+    ASSERT_TRUE(Sees("ActivityPanel"));
+    Wait(1);
+    EXPECT_TRUE(CanTouch("SignInCell[29]"));
+    Picture("sign_in_late");
+    Tap("ActivityPanel/getAward");
+    Wait(3);
+    EXPECT_TRUE(CanTouch("ItemPanel/back"));
+    CloseAwardWindow();
+    EXPECT_FALSE(ClosePopups().empty());
 }
 
 // ---- The tavern
@@ -430,7 +468,7 @@ TEST_F(ActivitiesHub, ATierOfEachIsReachedThroughItsGoButton) {
 
     Tap("ActivityBtn[2]");
     Tap("TotalRechargeCell/goForward");
-    if (Sees("RedundantPanel", 1)) Tap("RedundantPanel/confirmBtn");  // spare copies are sold on entering
+    EXPECT_FALSE(Sees("RedundantPanel", 1)) << "the mercenary of the prologue is no spare copy";
     Tap("ShopDiamondCell/buy");
     Tap("TestStorePanel/takeBtn");
     Wait(3);

@@ -66,8 +66,8 @@ TEST(ActivitiesRules, AnInvitersMissionWithoutFollowUpGoes) {
 
     PopularizeModel::FollowUp none;
     none.nextVirusId = -1;
-    EXPECT_TRUE(model.ClearVirus(8, none));
-    EXPECT_FALSE(model.ClearVirus(8, none));  // a second reply pays nothing
+    EXPECT_TRUE(model.ClearVirus(model.GetVirusIndexAwardByVirusID(8), none));
+    EXPECT_EQ(model.GetVirusIndexAwardByVirusID(8), -1);  // a second reply pays nothing
     EXPECT_FALSE(model.IsPopularizeAward());
 }
 

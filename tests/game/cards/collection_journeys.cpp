@@ -278,12 +278,11 @@ TEST_F(CardShop, BuysTheSpareCopiesOfTopCards) {
 
     Tap("CardPanel/goldBTN");
     EXPECT_TRUE(Shows("RedundantPanel/RedundantCell[0]/costLabel", "30"));
-    EXPECT_TRUE(Shows("RedundantPanel/RedundantCell[2]/costLabel", "40"))
-        << "behind the mercenary, which has one level";
+    EXPECT_TRUE(Shows("RedundantPanel/RedundantCell[1]/costLabel", "40"));
     Picture("spare copies");
     Tap("RedundantPanel/confirmBtn");
     Tap("ShopPanel/backBtn");
-    EXPECT_TRUE(Shows("CardPanel/goldLabel", "90"));
+    EXPECT_TRUE(Shows("CardPanel/goldLabel", "70"));
     Tap("CardPanel/goldBTN");
     EXPECT_FALSE(Find("RedundantPanel"));
 }

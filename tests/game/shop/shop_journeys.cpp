@@ -50,12 +50,10 @@ using ShopOffers = Shop;
 
 constexpr int mercenary = 7;  // at its top level from the start
 
-// Without spare copies, which the shop would turn into gold.
 void LogInWith(int gold, int diamonds) {
     LogIn([=](Server::Account& account) {
         account.info.gold = gold;
         account.info.jewel = diamonds;
-        Server::HoldingsOf(account).cards.at(mercenary).count = 0;
     });
 }
 

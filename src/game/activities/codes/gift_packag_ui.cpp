@@ -15,18 +15,21 @@ void GiftPackagUI::Created() {
     close->clicked.Add(this, &GiftPackagUI::DestroyUIAfterAnimation);
 }
 
-// The awards are booked even when the window has been closed meanwhile.
 void GiftPackagUI::OnGetAwardClick() {
     if (NonPrintableCharChecker::CheckIfHasNonPrintableChar(code->value()))
         return NoteController::ShowNote("IDS_Gift_Code_Has_NonPrintableChar");
     const std::weak_ptr<MainUIController> login = MainUIController::instance;
     PomeloMsgSender::SendGetGiftPackage(code->value(), [login, window = engine::Ref(this)](const auto& reply) {
-        if (!NetworkHelper::CheckPomeloCodeIsSuccess(reply.code)) return NoteController::ShowNote(reply.errorMsg);
-        const auto hub = login.lock();
-        if (!hub || !reply.awardList.present()) return;
-        CommondAwardHelper::HandleCommondAward(reply.awardList, hub->mainUI());
-        if (window) window->DestroyUIAfterAnimation();
+        if (!login.expired()) OnGetAwardCallback(window, reply);
     });
+}
+
+// The awards are booked even when the window has been closed meanwhile.
+void GiftPackagUI::OnGetAwardCallback(GiftPackagUI* window, const Protocol::AwardReply& callback) {
+    if (!NetworkHelper::CheckPomeloCodeIsSuccess(callback.code)) return NoteController::ShowNote(callback.errorMsg);
+    if (!callback.awardList.present()) return;
+    CommondAwardHelper::HandleCommondAward(callback.awardList, MainUI::instance);
+    if (window) window->DestroyUIAfterAnimation();
 }
 
 }  // namespace ZQ

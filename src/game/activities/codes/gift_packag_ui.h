@@ -4,6 +4,10 @@
 
 namespace ZQ {
 
+namespace Protocol {
+struct AwardReply;
+}
+
 // Redeems a gift code. Every opening makes a new one.
 class GiftPackagUI : public UIBaseWindow {
 public:
@@ -14,6 +18,7 @@ protected:
 
 private:
     void OnGetAwardClick();
+    static void OnGetAwardCallback(GiftPackagUI* window, const Protocol::AwardReply& callback);
 
     engine::Ref<engine::InputField> code;
     engine::Ref<engine::Button> getAward, close;

@@ -20,9 +20,22 @@ void NewbiesPanel::Created() {
 void NewbiesPanel::Init(PopularizeController* controller) {
     UIBaseWindow::Init();
     _controller = controller;
-    const auto& awards = controller->popularizeModel().recruitAwardList;
+    CreatePopularCell();
+}
+
+void NewbiesPanel::CreatePopularCell() {
+    const auto& awards = _controller->popularizeModel().recruitAwardList;
     const auto fill = [&](DanCell& cell, int i) { cell.InitRecruitAward(awards[i]); };
-    FillAwardList(*awardList, awards.size(), fill, TellIn(awardInfoObj));
+    FillAwardList(*awardList, awards.size(), fill, TellThrough(&PopularizeController::OnShowNewbiesAwardInfo));
+}
+
+void NewbiesPanel::OnShowNewbiesAwardInfo(BattlePressedBtns* btn, bool isVisible) {
+    ShowAwardInfo(awardInfoObj, btn, isVisible);
+}
+
+void NewbiesPanel::GetNewbiesCallback() {
+    inputVirusLabel->value("");
+    Refresh();
 }
 
 void NewbiesPanel::Refresh() {

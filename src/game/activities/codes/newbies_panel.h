@@ -4,6 +4,7 @@
 
 namespace ZQ {
 
+class BattlePressedBtns;
 class PopularizeController;
 
 // Where a newcomer enters the code of who invited him.
@@ -13,12 +14,15 @@ public:
 
     void Init(PopularizeController* controller);
     void Refresh();
+    void GetNewbiesCallback();
     void OnBackClick();
+    void OnShowNewbiesAwardInfo(BattlePressedBtns* btn, bool isVisible);
 
 protected:
     void Created() override;
 
 private:
+    void CreatePopularCell();
     void OnGetNewbiesClick();
 
     engine::Ref<engine::Button> closeBtn, getNewbiesBtn;

@@ -4,17 +4,19 @@
 #include "data/ids_helper.h"
 #include "game/activities/codes/popularize_controller.h"
 #include "game/core/widgets/tint.h"
+#include "game/rewards/awards/award_info.h"
 #include "game/rewards/awards/dan_cell.h"
 
 namespace ZQ {
 
 void PopularizeCell::Created() { getAward->clicked.Add(this, &PopularizeCell::OnBtnClick); }
 
-void PopularizeCell::Init(const PopularizeModel::Virus& data, const HoldHandler& onHold) {
+void PopularizeCell::Init(const PopularizeModel::Virus& data) {
     _data = data;
     index = data.virusType;
     const auto fill = [&](DanCell& cell, int i) { cell.InitVirus(data.awardList[i]); };
-    FillAwardList(*awardList, data.awardList.size(), fill, onHold);
+    FillAwardList(*awardList, data.awardList.size(), fill,
+                  TellThrough(&PopularizeController::OnShowPopularizeAwardInfo));
     virusDesc->text(Format(IDSHelper::GetText(data.description), data.detail));
     SetTouchable(getAward, data.isFinish == 1);
 }

@@ -2,7 +2,6 @@
 #include "game/activities/codes/popularize_model.h"
 #include "game/core/ui/ui_list.h"
 #include "game/core/ui/zq_cell.h"
-#include "game/rewards/awards/award_info.h"
 
 namespace ZQ {
 
@@ -11,7 +10,7 @@ class PopularizeCell : public ZQCell {
 public:
     static constexpr const char* POPULARIZE_CELL_NAME = "PopularizeCell";
 
-    void Init(const PopularizeModel::Virus& data, const HoldHandler& onHold);
+    void Init(const PopularizeModel::Virus& data);
 
 protected:
     void Created() override;

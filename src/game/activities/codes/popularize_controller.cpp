@@ -41,7 +41,9 @@ void PopularizeController::GetVirusListFromServerCallback(const PopularizeModel:
     _inited = true;
     if (!NetworkHelper::CheckPomeloCodeIsSuccess(reply.code)) return NoteController::ShowNote(reply.errorMsg);
     _popularizeModel.SetMissions(reply);
-    if (std::exchange(_attempOpenPopularizeUI, false)) OpenPopularizeUI();
+    if (!_attempOpenPopularizeUI) return;
+    ResetAttempOpenPopularizeUI();
+    OpenPopularizeUI();
 }
 
 void PopularizeController::AttemptOpenPopularizeUI(UIBaseWindow* lastWindow) {
@@ -62,19 +64,21 @@ void PopularizeController::SendClearVirus(int virusType, int virusID) {
         virusType, virusID, OnSuccess([this, virusID](const auto& reply) { SendClearVirusCallback(virusID, reply); }));
 }
 
-void PopularizeController::SendClearVirusCallback(int virusID, const PopularizeModel::FollowUp& reply) {
-    const auto awards = _popularizeModel.ClearVirus(virusID, reply);
-    if (!awards) return;
-    CommondAwardHelper::HandleCommondAward(*awards, _popularizePanel);
-    RefreshMissions();
+void PopularizeController::SendClearVirusCallback(int clearVirusID, const PopularizeModel::FollowUp& reply) {
+    const int index = _popularizeModel.GetVirusIndexAwardByVirusID(clearVirusID);
+    if (index < 0) return;
+    CommondAwardHelper::HandleCommondAward(_popularizeModel.virusList[index].awardList, _popularizePanel);
+    const bool isRemoveVirus = _popularizeModel.ClearVirus(index, reply);
+    ClearVirusResponse(index, isRemoveVirus);
+}
+
+void PopularizeController::ClearVirusResponse(int index, bool isRemoveVirus) {
+    if (_popularizePanel) _popularizePanel->ClearVirusCallback(index, isRemoveVirus);
+    if (const auto hub = MainUIController::instance) hub->RefreshMainUI();
 }
 
 void PopularizeController::ReceiveFinishVirusRecruit(int isFinish, int virusCount) {
     _popularizeModel.ReceiveFinishVirusRecruit(isFinish, virusCount);
-    RefreshMissions();
-}
-
-void PopularizeController::RefreshMissions() {
     if (const auto hub = MainUIController::instance) hub->RefreshMainUI();
     if (!_popularizePanel) return;
     if (_popularizePanel->running())
@@ -93,10 +97,14 @@ void PopularizeController::AttempOpenPopularizeWindow() {
 }
 
 void PopularizeController::OpenPopularizeWindow() {
+    OpenHelpWindow(Constant::POPULAR_TITLE,
+                   Format(IDSHelper::GetText(Constant::POPULAR_ID), _popularizeModel.virusCode));
+}
+
+void PopularizeController::OpenHelpWindow(const std::string& title, const std::string& text) {
     const std::string path = Str(Constant::UI_POPULARIZE_PATH, PopularizeHelpWindow::POPULARIZE_HELP_WINDOW_NAME);
-    if (!UIManager::OpenOrShow(_popularizeHelpUI, path)) return;
-    _popularizeHelpUI->SetText(IDSHelper::GetText(Constant::POPULAR_TITLE),
-                               Format(IDSHelper::GetText(Constant::POPULAR_ID), _popularizeModel.virusCode));
+    if (UIManager::OpenOrShow(_popularizeHelpUI, path))
+        _popularizeHelpUI->SetText(IDSHelper::GetText(title), IDSHelper::GetText(text));
 }
 
 void PopularizeController::AttempNewbiesUI() {
@@ -119,11 +127,23 @@ void PopularizeController::OpenNewbiesUI() {
 }
 
 void PopularizeController::SendGetNewbies(const std::string& virusCode) {
-    PomeloMsgSender::SendGetNewbies(virusCode, OnSuccess([this](const auto&) {
-                                        _popularizeModel.isAlreadyInfectVirus = true;
-                                        NoteController::ShowNote("IDS_PopularizePanel_15");
-                                        if (_newbiesPanel) _newbiesPanel->OnBackClick();
-                                    }));
+    PomeloMsgSender::SendGetNewbies(virusCode, OnSuccess([this](const auto&) { GetNewbiesResponse(); }));
+}
+
+void PopularizeController::GetNewbiesResponse() {
+    _popularizeModel.isAlreadyInfectVirus = true;
+    NoteController::ShowNote("IDS_PopularizePanel_15");
+    if (!_newbiesPanel) return;
+    _newbiesPanel->GetNewbiesCallback();
+    _newbiesPanel->OnBackClick();
+}
+
+void PopularizeController::OnShowPopularizeAwardInfo(BattlePressedBtns* btn, bool isVisible) {
+    if (_popularizePanel) _popularizePanel->OnShowAwardInfo(btn, isVisible);
+}
+
+void PopularizeController::OnShowNewbiesAwardInfo(BattlePressedBtns* btn, bool isVisible) {
+    if (_newbiesPanel) _newbiesPanel->OnShowNewbiesAwardInfo(btn, isVisible);
 }
 
 void PopularizeController::Clear(bool clearInstance) {

@@ -4,6 +4,7 @@
 
 namespace ZQ {
 
+class BattlePressedBtns;
 class NewbiesPanel;
 class PopularizeHelpWindow;
 class PopularizePanel;
@@ -28,6 +29,7 @@ public:
     void OpenPopularizeUI();
     void SendClearVirus(int virusType, int virusID);
     void ReceiveFinishVirusRecruit(int isFinish, int virusCount);
+    void OnShowPopularizeAwardInfo(BattlePressedBtns* btn, bool isVisible);
 
     // The own code
     void AttempOpenPopularizeWindow();
@@ -37,13 +39,17 @@ public:
     void AttempNewbiesUI();
     void OpenNewbiesUI();
     void SendGetNewbies(const std::string& virusCode);
+    void OnShowNewbiesAwardInfo(BattlePressedBtns* btn, bool isVisible);
 
 private:
     template <class Action>
     auto OnSuccess(Action action);
     void GetVirusListFromServerCallback(const PopularizeModel::Missions& reply);
-    void SendClearVirusCallback(int virusID, const PopularizeModel::FollowUp& reply);
-    void RefreshMissions();
+    void SendClearVirusCallback(int clearVirusID, const PopularizeModel::FollowUp& reply);
+    void ClearVirusResponse(int index, bool isRemoveVirus);
+    void GetNewbiesResponse();
+    void OpenHelpWindow(const std::string& title, const std::string& text);
+    void ResetAttempOpenPopularizeUI() { _attempOpenPopularizeUI = false; }
 
     PopularizeModel _popularizeModel;
     engine::Ref<PopularizePanel> _popularizePanel;

@@ -17,16 +17,19 @@ void PopularizeModel::ReceiveFinishVirusRecruit(int isFinish, int count) {
     virusCount = count;
 }
 
-std::optional<std::vector<Protocol::Award>> PopularizeModel::ClearVirus(int virusID, const FollowUp& next) {
+int PopularizeModel::GetVirusIndexAwardByVirusID(int virusID) const {
     const auto mission = std::ranges::find(virusList, virusID, &Virus::virusId);
-    if (mission == virusList.end()) return std::nullopt;
-    std::vector<Protocol::Award> awards = mission->awardList;
-    if (next.name || next.nextVirusId != -1)
-        *mission = {next.nextVirusType, next.nextVirusId, next.name.value_or(""), next.description,
-                    next.detail,        next.isFinish,    next.awardList};
+    return mission == virusList.end() ? -1 : static_cast<int>(mission - virusList.begin());
+}
+
+bool PopularizeModel::ClearVirus(int index, const FollowUp& next) {
+    const bool isRemoveVirus = !next.name && next.nextVirusId == -1;
+    if (isRemoveVirus)
+        virusList.erase(virusList.begin() + index);
     else
-        virusList.erase(mission);
-    return awards;
+        virusList[index] = {next.nextVirusType, next.nextVirusId, next.name.value_or(""), next.description,
+                            next.detail,        next.isFinish,    next.awardList};
+    return isRemoveVirus;
 }
 
 bool PopularizeModel::IsPopularizeAward() const { return std::ranges::count(virusList, 1, &Virus::isFinish) > 0; }

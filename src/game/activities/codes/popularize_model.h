@@ -1,5 +1,4 @@
 #pragma once
-#include <optional>
 #include <vector>
 
 #include "net/messages/referral.h"
@@ -22,8 +21,9 @@ public:
 
     void SetMissions(const Missions& missions);
     void ReceiveFinishVirusRecruit(int isFinish, int count);
-    // Puts the follow-up in its place, if there is one, and gives its awards. None when it is not listed.
-    std::optional<std::vector<Protocol::Award>> ClearVirus(int virusID, const FollowUp& next);
+    int GetVirusIndexAwardByVirusID(int virusID) const;  // or -1
+    // Puts the follow-up in the mission's place. True when there is none, and the mission is removed.
+    bool ClearVirus(int index, const FollowUp& next);
     bool IsPopularizeAward() const;
 };
 

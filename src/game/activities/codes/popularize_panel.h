@@ -1,10 +1,10 @@
 #pragma once
 #include "game/activities/codes/popularize_cell.h"
 #include "game/core/dialogs/detai_info_ui.h"
-#include "game/core/pool/pooled_cells.h"
 
 namespace ZQ {
 
+class BattlePressedBtns;
 class PopularizeController;
 
 // The missions of who invites others, and the ways to both codes.
@@ -14,6 +14,8 @@ public:
 
     void Init(PopularizeController* controller);
     void CreatePopularizeCells();
+    void ClearVirusCallback(int index, bool isRemoveVirus);
+    void OnShowAwardInfo(BattlePressedBtns* btn, bool isVisible);
     void SetRefresh() { _needRefresh = true; }  // when it is shown next
 
 protected:
@@ -21,6 +23,7 @@ protected:
     void Enabled() override;
 
 private:
+    void LayOut();
     void OnBackClick();
     void OnOwnCodeClick();
 
@@ -31,7 +34,7 @@ private:
     engine::Ref<engine::Node> emptyNote;
     engine::Ref<DetaiInfoUI> awardInfoObj;
     PopularizeController* _controller = nullptr;
-    PooledCells<PopularizeCell> _popularizeList;
+    std::vector<engine::Ref<PopularizeCell>> _popularizeList;  // in the model's order
     bool _needRefresh = false;
 
     BOOST_DESCRIBE_CLASS(PopularizePanel, (UIBaseWindow), (), (),

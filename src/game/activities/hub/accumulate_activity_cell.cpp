@@ -28,10 +28,6 @@ const char* TierTextOf(WonderfulActivityType type) {
     return nullptr;
 }
 
-void TellInActivityHub(BattlePressedBtns* btn, bool press) {
-    if (const auto hub = WonderfulActivityController::instance) hub->OnShowAwardInfo(btn, press);
-}
-
 }  // namespace
 
 void AccumulateActivityCell::Created() {
@@ -42,10 +38,11 @@ void AccumulateActivityCell::Created() {
 void AccumulateActivityCell::Init(std::shared_ptr<AccumulateModel> model, std::size_t index) {
     _model = std::move(model);
     _index = index;
+    _activityId = _model->data.id;
     _award = AccumulateModel::ConvertToAccumulateAward(_model->data.accumulateGrades[index]);
     needAmount->text(Str("/", _award.requiredCount));
     if (const char* text = TierTextOf(awardType())) desc->text(Format(IDSHelper::GetText(text), _award.requiredCount));
-    FillAwardList(*awardCellList, _award.awardList, TellInActivityHub);
+    FillAwardList(*awardCellList, _award.awardList, TellThrough(&WonderfulActivityController::OnShowAwardInfo));
 }
 
 void AccumulateActivityCell::RefreshInfo(int count) {
@@ -66,7 +63,6 @@ void AccumulateActivityCell::SetBtnState(bool getAwardActivity, bool goForwardAc
     goForward->node()->active(goForwardActivity);
 }
 
-// The awards are booked even when the cell has gone meanwhile, as it does at midnight.
 void AccumulateActivityCell::OnGetAwardClick() {
     getAward->enabled(false);
     const auto freeButton = [button = getAward] {
@@ -76,15 +72,20 @@ void AccumulateActivityCell::OnGetAwardClick() {
     const auto answered = [freeButton, hub, cell = engine::Ref(this), model = _model,
                            tier = _index](const auto& reply) {
         freeButton();
-        if (hub.expired()) return;
-        if (!NetworkHelper::CheckPomeloCodeIsSuccess(reply.code)) return NoteController::ShowNote(reply.errorMsg);
-        CommondAwardHelper::HandleCommondAward(reply.awardList, nullptr);
-        model->SetAcquired(tier);
-        if (cell) cell->ShowAcquired();
-        EventMgr::instance->TriggerAction(EventName::RefreshWonderfulRedDot);
+        if (!hub.expired()) OnAcquireAccumulateActivityAwardCallback(cell, *model, tier, reply);
     };
-    PomeloMsgSender::SendAcquireAccumulateActivityAward(_model->data.id, _award.requiredCount, answered)
-        .OnLost(freeButton);
+    PomeloMsgSender::SendAcquireAccumulateActivityAward(_activityId, _award.requiredCount, answered).OnLost(freeButton);
+}
+
+// The awards are booked even when the cell has gone meanwhile, as it does at midnight.
+void AccumulateActivityCell::OnAcquireAccumulateActivityAwardCallback(AccumulateActivityCell* cell,
+                                                                      AccumulateModel& model, std::size_t tier,
+                                                                      const Protocol::AwardReply& callback) {
+    if (!NetworkHelper::CheckPomeloCodeIsSuccess(callback.code)) return NoteController::ShowNote(callback.errorMsg);
+    CommondAwardHelper::HandleCommondAward(callback.awardList, nullptr);
+    model.SetAcquired(tier);
+    if (cell) cell->ShowAcquired();
+    EventMgr::instance->TriggerAction(EventName::RefreshWonderfulRedDot);
 }
 
 void AccumulateActivityCell::OnGoForwardClick() {

@@ -23,6 +23,8 @@ private:
     void SetBtnState(bool getAwardActivity, bool goForwardActivity);
     void ShowAcquired();
     void OnGetAwardClick();
+    static void OnAcquireAccumulateActivityAwardCallback(AccumulateActivityCell* cell, AccumulateModel& model,
+                                                         std::size_t tier, const Protocol::AwardReply& callback);
     void OnGoForwardClick();
 
     engine::Ref<engine::Button> getAward, goForward;
@@ -31,6 +33,7 @@ private:
     engine::Ref<UIList> awardCellList;
     std::shared_ptr<AccumulateModel> _model;
     std::size_t _index = 0;
+    int _activityId = 0;
     AccumulateAward _award;
 
     BOOST_DESCRIBE_CLASS(AccumulateActivityCell, (), (), (),

@@ -10,8 +10,8 @@ namespace ZQ {
 class AccumulateController : public WonderfulActivetyBaseController {
 public:
     using WonderfulActivetyBaseController::WonderfulActivetyBaseController;
-    static std::shared_ptr<AccumulateController> Make(
-        WonderfulActivityType type);  // none for a type of no such activity
+    // None for the type of no such activity.
+    static std::shared_ptr<AccumulateController> Make(WonderfulActivityType type);
 
     engine::Node* ShowUI() override;
     std::string GetActiviyName() const override { return _model->data.description; }

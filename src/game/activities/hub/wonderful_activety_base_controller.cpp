@@ -7,7 +7,7 @@ namespace ZQ {
 
 void WonderfulActivetyBaseController::GetDataCallback(const NetworkMsgResponse& response) {
     if (!NetworkHelper::CheckPomeloCodeIsSuccess(response.code)) return;
-    _getDataSucceed = true;
+    SetGetDataSucceed();
     if (const auto hub = WonderfulActivityController::instance) hub->OnBaseControllerGetDataSucceed();
 }
 

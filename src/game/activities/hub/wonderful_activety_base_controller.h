@@ -35,6 +35,8 @@ protected:
     std::string _startTimeStamp, _endTimeStamp;
 
 private:
+    void SetGetDataSucceed() { _getDataSucceed = true; }
+
     bool _getDataSucceed = false;
 };
 

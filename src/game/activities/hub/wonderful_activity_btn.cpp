@@ -3,7 +3,7 @@
 #include "base/event_mgr.h"
 #include "engine/node.h"
 #include "game/activities/hub/wonderful_activety_base_controller.h"
-#include "game/activities/hub/wonderful_activity_ui.h"
+#include "game/activities/hub/wonderful_activity_controller.h"
 
 namespace ZQ {
 
@@ -31,7 +31,8 @@ void WonderfulActivityBtn::Choose() {
 }
 
 void WonderfulActivityBtn::RefreshUI() {
-    if (const auto activity = _controller.lock()) node()->Above<WonderfulActivityUI>()->ShowController(*activity);
+    const auto hub = WonderfulActivityController::instance;
+    if (const auto activity = _controller.lock(); activity && hub) hub->ShowActivity(*activity);
 }
 
 void WonderfulActivityBtn::RefreshRedDot() {

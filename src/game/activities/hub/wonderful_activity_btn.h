@@ -10,8 +10,6 @@ class WonderfulActivetyBaseController;
 // The tab of one activity.
 class WonderfulActivityBtn : public engine::Component {
 public:
-    static constexpr const char* UI_NAME = "ActivityBtn";
-
     void Init(const std::shared_ptr<WonderfulActivetyBaseController>& controller);
     bool isChosen() const { return btn->on(); }
     void Choose();

@@ -29,21 +29,11 @@ bool WonderfulActivityController::CheckneedRefresh() const {
 
 void WonderfulActivityController::GetDataFromServer() {
     _wonderfulActivityList.clear();
-    const int request = ++_typeRequests;
-    PomeloMsgSender::SendGetDynamicActivityTypes(
-        [self = WeakSelf<WonderfulActivityController>(), request](const auto& reply) {
-            if (const auto hub = self.lock(); hub && hub->_typeRequests == request)
-                hub->GetDynamicActivityTypesCallback(reply);
-        });
+    _model.GetDynamicActivityTypes();
 }
 
-void WonderfulActivityController::GetDynamicActivityTypesCallback(const Types& reply) {
-    _inited = true;
-    const bool wantsWindow = std::exchange(_attempOpenUI, false);
-    if (!NetworkHelper::CheckPomeloCodeIsSuccess(reply.code)) return NoteController::ShowNote(reply.errorMsg);
-    _curHaveActivity = !reply.activityTypes.empty();
-    for (const auto& activity : reply.activityTypes) RegisterController(activity.type);
-    if (!wantsWindow) return;
+void WonderfulActivityController::GetDynamicActivityTypesCallback(const NetworkMsgResponse& response) {
+    if (!std::exchange(_attempOpenUI, false) || !NetworkHelper::CheckPomeloCodeIsSuccess(response.code)) return;
     if (_wonderfulActivityList.empty()) return NoteController::ShowNote(Constant::ACTIVITY_OVER);
     for (const auto& activity : _wonderfulActivityList) activity->GetDataFromServer();
 }
@@ -82,8 +72,16 @@ void WonderfulActivityController::OpenWonderfulActivityUI() {
     if (!UIManager::OpenOrShow(_wonderfulUI, Str(Constant::UI_ACTIVITY_PATH, WonderfulActivityUI::PANEL_NAME))) return;
     if (isNew) _wonderfulUI->Init(this);
     _wonderfulUI->SetFirstTabActive();
+    SetUIShowed();
+}
+
+void WonderfulActivityController::SetUIShowed() {
     _uiShowed = true;
     _isDirty = false;
+}
+
+void WonderfulActivityController::ShowActivity(WonderfulActivetyBaseController& controller) {
+    if (_wonderfulUI) _wonderfulUI->ShowController(controller);
 }
 
 void WonderfulActivityController::Close() {

@@ -24,7 +24,7 @@ void WonderfulActivityUI::Init(WonderfulActivityController* controller) {
 }
 
 void WonderfulActivityUI::InitTab() {
-    const std::string path = Str(Constant::UI_ACTIVITY_PATH, WonderfulActivityBtn::UI_NAME);
+    const std::string path = Str(Constant::UI_ACTIVITY_PATH, _activityPanelName);
     for (const auto& activity : _controller->wonderfulActivityList())
         if (engine::Node* tab = ZQLoader::Instantiate(path, activityNameGrid->node()))
             _btnList.emplace_back(tab->Get<WonderfulActivityBtn>())->Init(activity);

@@ -29,6 +29,8 @@ protected:
     void Frame() override;
 
 private:
+    static constexpr const char* _activityPanelName = "ActivityBtn";
+
     void InitTab();
 
     engine::Ref<engine::Button> close;

@@ -9,7 +9,7 @@ void AchievementCell::InitData(std::shared_ptr<const AchievementModel::Achieve> 
     _data = std::move(data);
     const auto fill = [this](DanCell& cell, int i) { cell.InitAchieve(_data->awardList[i], i); };
     FillAwardList(*awardList, _data->awardList.size(), fill, onHold);
-    ShowGoal(*_data);
+    ShowGoal(*_data, *achieveName, *achieveDesc, *achievetIcon);
 }
 
 void AchievementCell::OnGetAwardClick() {

@@ -17,9 +17,11 @@ private:
         return place != EnterBtnType::HeroTest_Mode && place != EnterBtnType::MoonCard;
     }
 
+    engine::Ref<engine::Label> achieveName, achieveDesc;
+    engine::Ref<engine::Sprite> achievetIcon;
     std::shared_ptr<const AchievementModel::Achieve> _data;
 
-    BOOST_DESCRIBE_CLASS(AchievementCell, (GoalCell), (), (), ())
+    BOOST_DESCRIBE_CLASS(AchievementCell, (GoalCell), (), (), (achieveName, achieveDesc, achievetIcon))
 };
 
 }  // namespace ZQ

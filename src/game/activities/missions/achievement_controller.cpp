@@ -35,40 +35,48 @@ void AchievementController::GetAchievementList(const AchievementModel::Reply& re
     RefreshUI();
 }
 
-void AchievementController::GetAward(std::shared_ptr<const AchievementModel::Achieve> stage,
-                                     std::function<void()> callback) {
-    const auto answered = [self = WeakSelf<AchievementController>(), stage, callback](const auto& reply) {
-        callback();
-        if (const auto achievements = self.lock()) achievements->OnGetAchievementAward(stage, reply);
+void AchievementController::GetAward(std::shared_ptr<const AchievementModel::Achieve> finishData,
+                                     std::function<void()> getAwardCallback) {
+    const auto answered = [self = WeakSelf<AchievementController>(), finishData, getAwardCallback](const auto& reply) {
+        getAwardCallback();
+        if (const auto achievements = self.lock()) achievements->OnGetAchievementAward(finishData, reply);
     };
-    PomeloMsgSender::SendGetAchievementAward(stage->type, stage->achieveId, answered).OnLost(callback);
+    PomeloMsgSender::SendGetAchievementAward(finishData->type, finishData->achieveId, answered)
+        .OnLost(getAwardCallback);
 }
 
-void AchievementController::OnGetAchievementAward(const std::shared_ptr<const AchievementModel::Achieve>& stage,
+void AchievementController::OnGetAchievementAward(const std::shared_ptr<const AchievementModel::Achieve>& finishData,
                                                   const AchievementModel::Claim& reply) {
     if (!NetworkHelper::CheckPomeloCodeIsSuccess(reply.code)) return NoteController::ShowNote(reply.errorMsg);
     CommondAwardHelper::HandleCommondAward(reply.awardList, listingWindow());
-    _model->ReplaceOneAchievement(stage, reply);
+    _model->ReplaceOneAchievement(finishData, reply);
     RefreshUI();
 }
 
 UIBaseWindow* AchievementController::listingWindow() const {
-    if (_ui && _ui->running()) return _ui;
+    if (_ui && _ui->isShow()) return _ui;
     return AllmissionController::instance ? AllmissionController::instance->missionUI() : nullptr;
 }
 
 void AchievementController::OpenUI() {
     UpdateStaleData();
-    if (UIManager::OpenOrShow(_ui, Str(Constant::ACHIEVEMENT_UI, AchievementUI::UI_NAME))) _ui->Refresh();
+    UIManager::OpenOrShow(_ui, Str(Constant::ACHIEVEMENT_UI, AchievementUI::UI_NAME));
 }
 
 void AchievementController::RefreshUI() {
-    if (_ui) _ui->Refresh();
+    if (_ui && _ui->isShow())
+        _ui->Refresh();
+    else if (_ui)
+        _ui->SetNeedRefresh();
     if (const auto both = AllmissionController::instance) both->AchievementRefresh();
 }
 
 void AchievementController::Close() {
     if (_ui) _ui->OnClose();
+}
+
+void AchievementController::OnShowAwardInfo(BattlePressedBtns* btn, bool visible) {
+    if (_ui) _ui->OnShowAchieveInfo(btn, visible);
 }
 
 void AchievementController::Clear(bool clearInstance) {

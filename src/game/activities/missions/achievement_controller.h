@@ -7,6 +7,7 @@
 namespace ZQ {
 
 class AchievementUI;
+class BattlePressedBtns;
 
 // Goals that take long, in stages. Whoever may have changed their progress triggers AchieveDataDirty.
 class AchievementController : public BaseUIController {
@@ -27,16 +28,17 @@ public:
     int GetCurLVAchievement() const { return _model ? _model->GetCurLVAchievement() : -1; }
 
     // The callback runs first when the reply arrives, and when none can come any more.
-    void GetAward(std::shared_ptr<const AchievementModel::Achieve> stage, std::function<void()> callback);
+    void GetAward(std::shared_ptr<const AchievementModel::Achieve> finishData, std::function<void()> getAwardCallback);
 
     // The window that lists nothing but achievements
     void OpenUI();
     void RefreshUI();
     void Close();
+    void OnShowAwardInfo(BattlePressedBtns* btn, bool visible);
 
 private:
     void GetAchievementList(const AchievementModel::Reply& reply);
-    void OnGetAchievementAward(const std::shared_ptr<const AchievementModel::Achieve>& stage,
+    void OnGetAchievementAward(const std::shared_ptr<const AchievementModel::Achieve>& finishData,
                                const AchievementModel::Claim& reply);
     UIBaseWindow* listingWindow() const;
 

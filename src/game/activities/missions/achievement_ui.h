@@ -1,20 +1,19 @@
 #pragma once
-#include "game/activities/missions/goal_list.h"
-#include "game/activities/missions/goal_window.h"
+#include "game/activities/missions/achievement_controller.h"
+#include "game/activities/missions/single_goal_window.h"
 
 namespace ZQ {
 
 // The achievements alone.
-class AchievementUI : public GoalWindow {
+class AchievementUI : public SingleGoalWindow {
 public:
     static constexpr const char* UI_NAME = "AchievementPanel";
 
-    void Refresh() { list->ShowAchievements(TellIn(missionInfoObj)); }
+    void Refresh() override { list().ShowAchievements(TellThrough(&AchievementController::OnShowAwardInfo)); }
+    void OnShowAchieveInfo(BattlePressedBtns* btn, bool visible) { OnShowInfo(btn, visible); }
 
 private:
-    engine::Ref<GoalList> list;
-
-    BOOST_DESCRIBE_CLASS(AchievementUI, (GoalWindow), (), (), (list))
+    BOOST_DESCRIBE_CLASS(AchievementUI, (SingleGoalWindow), (), (), ())
 };
 
 }  // namespace ZQ

@@ -1,5 +1,4 @@
 #pragma once
-#include "game/activities/missions/goal_list.h"
 #include "game/activities/missions/goal_window.h"
 
 namespace ZQ {
@@ -9,18 +8,29 @@ class AllMissionUI : public GoalWindow {
 public:
     static constexpr const char* UI_NAME = "MissionPanel";
 
-    void MissionRefresh() { missionList->ShowMissions(TellIn(missionInfoObj)); }
-    void AchievementRefresh() { achievementList->ShowAchievements(TellIn(missionInfoObj)); }
-    void InitDefaultUI();  // the missions, unless only an achievement waits to be claimed
+    void MissionRefresh();
+    void AchievementRefresh();
 
 protected:
+    void Created() override;
     void Enabled() override { InitDefaultUI(); }
 
 private:
-    engine::Ref<engine::Toggle> missionBtn, achievementBtn;
-    engine::Ref<GoalList> missionList, achievementList;
+    void InitDefaultUI();  // the missions, unless only an achievement waits to be claimed
+    void ShowMissionList();
+    void ShowAchievementList();
+    void HideMissonList() { missionList->active(false); }
+    void HideAchievementList() { achievementList->active(false); }
 
-    BOOST_DESCRIBE_CLASS(AllMissionUI, (GoalWindow), (), (), (missionBtn, achievementBtn, missionList, achievementList))
+    engine::Ref<engine::Toggle> missionBtn, achievementBtn;
+    engine::Ref<engine::Node> missionList, achievementList, noMissionObj, noAchieveObj;
+    engine::Ref<engine::Grid> missionGrid, achievementGrid;
+    engine::Ref<engine::ScrollView> missionScrollView, achievementScrollView;
+    GoalCells _missonCellList, _achievementCellList;
+
+    BOOST_DESCRIBE_CLASS(AllMissionUI, (GoalWindow), (), (),
+                         (missionBtn, achievementBtn, missionList, achievementList, noMissionObj, noAchieveObj,
+                          missionGrid, achievementGrid, missionScrollView, achievementScrollView))
 };
 
 }  // namespace ZQ

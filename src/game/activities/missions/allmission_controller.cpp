@@ -41,6 +41,10 @@ void AllmissionController::AchievementRefresh() {
         hub->SetNewAchievementAward(HasGoalToClaim<AchievementController>());
 }
 
+void AllmissionController::OnShowMissionAwardInfo(BattlePressedBtns* btn, bool visible) {
+    if (_allMissionUI) _allMissionUI->OnShowInfo(btn, visible);
+}
+
 UIBaseWindow* AllmissionController::missionUI() const { return _allMissionUI; }
 
 void AllmissionController::Clear(bool clearInstance) {

@@ -4,6 +4,7 @@
 namespace ZQ {
 
 class AllMissionUI;
+class BattlePressedBtns;
 
 // The window with both missions and achievements, and their red dot on the main screen.
 class AllmissionController : public BaseUIController {
@@ -14,6 +15,8 @@ public:
     void Close();                           // to the main window
     void MissionRefresh();
     void AchievementRefresh();
+    void OnShowMissionAwardInfo(BattlePressedBtns* btn, bool visible);
+    void OnShowAchieveAwardInfo(BattlePressedBtns* btn, bool visible) { OnShowMissionAwardInfo(btn, visible); }
     UIBaseWindow* missionUI() const;  // or none
     void Clear(bool clearInstance) override;
 

@@ -1,7 +1,6 @@
 #include "game/activities/missions/goal_cell.h"
 
 #include "base/convert_helper.h"
-#include "data/ids_helper.h"
 #include "engine/collider.h"
 #include "game/account/main_ui.h"
 #include "game/activities/missions/goal_window.h"
@@ -42,14 +41,6 @@ void GoToPlace(EnterBtnType place, MainUI& main) {
 void GoalCell::Created() {
     getAward->clicked.Add(this, &GoalCell::OnGetAwardClick);
     goForward->clicked.Add(this, &GoalCell::OnGoForwardClick);
-}
-
-void GoalCell::ShowTexts(const std::string& name, const std::string& description, const std::string& iconName,
-                         int vipExp) {
-    nameLabel->text(IDSHelper::GetText(name));
-    descLabel->text(IDSHelper::GetText(description));
-    icon->spriteName(iconName);
-    exp->text(Str(vipExp));
 }
 
 void GoalCell::ShowProgress(const std::string& name, int current, int goal, bool asText) {

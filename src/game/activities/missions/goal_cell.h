@@ -2,6 +2,7 @@
 #include <functional>
 #include <string>
 
+#include "data/ids_helper.h"
 #include "game/activities/missions/enter_btn_type.h"
 #include "game/core/ui/ui_list.h"
 #include "game/core/ui/zq_cell.h"
@@ -15,8 +16,11 @@ protected:
 
     // Of a task or a stage: their records name these fields alike.
     template <class Record>
-    void ShowGoal(const Record& goal) {
-        ShowTexts(goal.name, goal.description, goal.iconName, goal.vipExp);
+    void ShowGoal(const Record& goal, engine::Label& name, engine::Label& description, engine::Sprite& icon) {
+        name.text(IDSHelper::GetText(goal.name));
+        description.text(IDSHelper::GetText(goal.description));
+        icon.spriteName(goal.iconName);
+        exp->text(std::to_string(goal.vipExp));
         ShowProgress(goal.name, goal.currentDetail, goal.detail, goal.processFlag == 1);
         _enterBtn = goal.enterBtn;
     }
@@ -29,17 +33,14 @@ protected:
     engine::Ref<UIList> awardList;
 
 private:
-    void ShowTexts(const std::string& name, const std::string& description, const std::string& iconName, int vipExp);
     void ShowProgress(const std::string& name, int current, int goal, bool asText);
 
-    engine::Ref<engine::Label> nameLabel, descLabel, exp, progress;
-    engine::Ref<engine::Sprite> icon;
+    engine::Ref<engine::Label> exp, progress;
     engine::Ref<engine::Node> done;
     engine::Ref<engine::Button> getAward, goForward;
     std::string _enterBtn;
 
-    BOOST_DESCRIBE_CLASS(GoalCell, (ZQCell), (), (awardList),
-                         (nameLabel, descLabel, exp, progress, icon, done, getAward, goForward))
+    BOOST_DESCRIBE_CLASS(GoalCell, (ZQCell), (), (awardList), (exp, progress, done, getAward, goForward))
 };
 
 }  // namespace ZQ

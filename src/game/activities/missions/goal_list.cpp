@@ -9,32 +9,37 @@
 #include "game/core/assets/zq_loader.h"
 
 namespace ZQ {
+namespace {
 
 template <class Cell, class Records>
-void GoalList::Show(const Records& records, const std::string& cellPath, const HoldHandler& onHold) {
-    for (; _cellList.size() > records.size(); _cellList.pop_back()) _cellList.back()->DestroyUI();
-    while (_cellList.size() < records.size()) {
-        engine::Node* made = ZQLoader::Instantiate(cellPath, grid->node());
+void FillGoalList(const GoalList& list, const Records& records, const std::string& cellPath,
+                  const HoldHandler& onHold) {
+    GoalCells& cells = list.cells;
+    for (; cells.size() > records.size(); cells.pop_back()) cells.back()->DestroyUI();
+    while (cells.size() < records.size()) {
+        engine::Node* made = ZQLoader::Instantiate(cellPath, list.grid.node());
         if (!made) return;
-        _cellList.emplace_back(made->Get<Cell>());
+        cells.emplace_back(made->Get<Cell>());
     }
-    for (std::size_t i = 0; i < records.size(); ++i) static_cast<Cell&>(*_cellList[i]).InitData(records[i], onHold);
-    emptyNote->active(records.empty());
-    grid->Reposition();
-    scrollView->ToStart();
+    for (std::size_t i = 0; i < records.size(); ++i) static_cast<Cell&>(*cells[i]).InitData(records[i], onHold);
+    list.emptyNote.active(records.empty());
+    list.grid.Reposition();
+    list.scrollView.ToStart();
 }
 
-void GoalList::ShowMissions(const HoldHandler& onHold) {
+}  // namespace
+
+void GoalList::ShowMissions(const HoldHandler& onHold) const {
     const MissionModel* model = MissionController::instance ? MissionController::instance->model() : nullptr;
-    Show<MissionCell>(model ? model->taskList() : MissionModel::Tasks{},
-                      Str(Constant::MISSION_UI, MissionCell::MISSION_CELL), onHold);
+    FillGoalList<MissionCell>(*this, model ? model->taskList() : MissionModel::Tasks{},
+                              Str(Constant::MISSION_UI, MissionCell::MISSION_CELL), onHold);
 }
 
-void GoalList::ShowAchievements(const HoldHandler& onHold) {
+void GoalList::ShowAchievements(const HoldHandler& onHold) const {
     const AchievementModel* model =
         AchievementController::instance ? AchievementController::instance->model() : nullptr;
-    Show<AchievementCell>(model ? model->achievementList() : AchievementModel::Achieves{},
-                          Str(Constant::ACHIEVEMENT_UI, AchievementCell::ACHIEVEMENT_CELL), onHold);
+    FillGoalList<AchievementCell>(*this, model ? model->achievementList() : AchievementModel::Achieves{},
+                                  Str(Constant::ACHIEVEMENT_UI, AchievementCell::ACHIEVEMENT_CELL), onHold);
 }
 
 }  // namespace ZQ

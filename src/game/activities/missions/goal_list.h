@@ -1,5 +1,4 @@
 #pragma once
-#include <string>
 #include <vector>
 
 #include "engine/lists.h"
@@ -9,26 +8,17 @@
 namespace ZQ {
 
 class GoalCell;
+using GoalCells = std::vector<engine::Ref<GoalCell>>;
 
-// A list of today's missions or of the achievements, in whichever window. Its cells are used again in their order.
-class GoalList : public engine::Component {
-public:
-    void ShowMissions(const HoldHandler& onHold);
-    void ShowAchievements(const HoldHandler& onHold);
+// The parts of a window that list today's missions or the achievements. The cells are used again in their order.
+struct GoalList {
+    engine::Grid& grid;
+    engine::ScrollView& scrollView;
+    engine::Node& emptyNote;
+    GoalCells& cells;
 
-protected:
-    void Enabled() override { scrollView->ToStart(); }
-
-private:
-    template <class Cell, class Records>
-    void Show(const Records& records, const std::string& cellPath, const HoldHandler& onHold);
-
-    engine::Ref<engine::Grid> grid;
-    engine::Ref<engine::ScrollView> scrollView;
-    engine::Ref<engine::Node> emptyNote;
-    std::vector<engine::Ref<GoalCell>> _cellList;
-
-    BOOST_DESCRIBE_CLASS(GoalList, (), (), (), (grid, scrollView, emptyNote))
+    void ShowMissions(const HoldHandler& onHold) const;
+    void ShowAchievements(const HoldHandler& onHold) const;
 };
 
 }  // namespace ZQ

@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/widget.h"
+#include "game/activities/missions/goal_list.h"
 #include "game/core/dialogs/detai_info_ui.h"
 
 namespace ZQ {
@@ -9,6 +10,7 @@ class GoalWindow : public UIBaseWindow {
 public:
     void OnClose() { OnBack(true); }
     void OnBack(bool openBackWindow);  // without one, to the main window
+    void OnShowInfo(BattlePressedBtns* btn, bool visible) { ShowAwardInfo(missionInfoObj, btn, visible); }
 
 protected:
     void Created() override;

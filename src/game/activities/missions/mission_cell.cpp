@@ -19,7 +19,7 @@ void MissionCell::InitData(std::shared_ptr<const MissionModel::Task> data, const
     _data = std::move(data);
     const auto fill = [this](DanCell& cell, int i) { cell.InitTask(_data->awardList[i], i); };
     FillAwardList(*awardList, _data->awardList.size(), fill, onHold);
-    ShowGoal(*_data);
+    ShowGoal(*_data, *taskName, *taskDesc, *taskIcon);
 }
 
 void MissionCell::OnGetAwardClick() {

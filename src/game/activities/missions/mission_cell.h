@@ -17,9 +17,11 @@ private:
         return place != EnterBtnType::ShopButton && place != EnterBtnType::aristocratBtn;
     }
 
+    engine::Ref<engine::Label> taskName, taskDesc;
+    engine::Ref<engine::Sprite> taskIcon;
     std::shared_ptr<const MissionModel::Task> _data;
 
-    BOOST_DESCRIBE_CLASS(MissionCell, (GoalCell), (), (), ())
+    BOOST_DESCRIBE_CLASS(MissionCell, (GoalCell), (), (), (taskName, taskDesc, taskIcon))
 };
 
 }  // namespace ZQ

@@ -44,37 +44,47 @@ void MissionController::NextRefreshTimeComed() {
     GetModelData();
 }
 
-void MissionController::GetAward(std::shared_ptr<const MissionModel::Task> task, std::function<void()> callback) {
-    const auto answered = [self = WeakSelf<MissionController>(), task, callback](const auto& reply) {
-        callback();
-        if (const auto missions = self.lock()) missions->OnGetAwardCallback(task, reply);
+void MissionController::GetAward(std::shared_ptr<const MissionModel::Task> finishData,
+                                 std::function<void()> getAwardCallback) {
+    const auto answered = [self = WeakSelf<MissionController>(), finishData, getAwardCallback](const auto& reply) {
+        getAwardCallback();
+        if (const auto missions = self.lock()) missions->OnGetAwardCallback(finishData, reply);
     };
-    PomeloMsgSender::SendFinishMission(task->type, answered).OnLost(callback);
+    PomeloMsgSender::SendFinishMission(finishData->type, answered).OnLost(getAwardCallback);
 }
 
-void MissionController::OnGetAwardCallback(const std::shared_ptr<const MissionModel::Task>& task,
+void MissionController::OnGetAwardCallback(const std::shared_ptr<const MissionModel::Task>& finishData,
                                            const Protocol::AwardReply& reply) {
     if (!NetworkHelper::CheckPomeloCodeIsSuccess(reply.code)) return NoteController::ShowNote(reply.errorMsg);
     if (!reply.awardList.present()) return;
-    const bool isListShown = _missionUI && _missionUI->running();
+    const bool isListShown = _missionUI && _missionUI->isShow();
     CommondAwardHelper::HandleCommondAward(reply.awardList, isListShown ? _missionUI.get() : nullptr);
-    _model->FinishTask(task);
+    _model->FinishTask(finishData);
     RefreshUI();
-    EventMgr::instance->TriggerAction(EventName::FinishedTask, task->type);
+    EventMgr::instance->TriggerAction(EventName::FinishedTask, finishData->type);
 }
 
-void MissionController::OpenUI() {
+void MissionController::AttemptOpenUI() {
     UpdateStaleData();
-    if (UIManager::OpenOrShow(_missionUI, Str(Constant::MISSION_UI, MissionUI::UI_NAME))) _missionUI->Refresh();
+    OpenUI();
 }
+
+void MissionController::OpenUI() { UIManager::OpenOrShow(_missionUI, Str(Constant::MISSION_UI, MissionUI::UI_NAME)); }
 
 void MissionController::RefreshUI() {
-    if (_missionUI) _missionUI->Refresh();
+    if (_missionUI && _missionUI->isShow())
+        _missionUI->Refresh();
+    else if (_missionUI)
+        _missionUI->SetNeedRefresh();
     if (const auto both = AllmissionController::instance) both->MissionRefresh();
 }
 
 void MissionController::Close() {
     if (_missionUI) _missionUI->OnClose();
+}
+
+void MissionController::OnShowAwardInfo(BattlePressedBtns* btn, bool visible) {
+    if (_missionUI) _missionUI->OnShowTaskInfo(btn, visible);
 }
 
 void MissionController::Clear(bool clearInstance) {

@@ -8,6 +8,7 @@
 namespace ZQ {
 
 class MissionUI;
+class BattlePressedBtns;
 
 // The daily missions. Whoever may have changed their progress triggers MissionDataDirty.
 class MissionController : public BaseUIController {
@@ -26,16 +27,19 @@ public:
     void UpdateStaleData();  // asks when there is no list, or a dirty one
 
     // The callback runs first when the reply arrives, and when none can come any more.
-    void GetAward(std::shared_ptr<const MissionModel::Task> task, std::function<void()> callback);
+    void GetAward(std::shared_ptr<const MissionModel::Task> finishData, std::function<void()> getAwardCallback);
 
     // The window that lists nothing but missions
+    void AttemptOpenUI();  // asks for a stale list first
     void OpenUI();
     void RefreshUI();
     void Close();
+    void OnShowAwardInfo(BattlePressedBtns* btn, bool visible);
 
 private:
     void OnGetMissionList(const MissionModel::Reply& reply);
-    void OnGetAwardCallback(const std::shared_ptr<const MissionModel::Task>& task, const Protocol::AwardReply& reply);
+    void OnGetAwardCallback(const std::shared_ptr<const MissionModel::Task>& finishData,
+                            const Protocol::AwardReply& reply);
     void NextRefreshTimeComed();
 
     std::unique_ptr<MissionModel> _model;

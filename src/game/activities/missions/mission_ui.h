@@ -1,20 +1,19 @@
 #pragma once
-#include "game/activities/missions/goal_list.h"
-#include "game/activities/missions/goal_window.h"
+#include "game/activities/missions/mission_controller.h"
+#include "game/activities/missions/single_goal_window.h"
 
 namespace ZQ {
 
 // The missions alone.
-class MissionUI : public GoalWindow {
+class MissionUI : public SingleGoalWindow {
 public:
     static constexpr const char* UI_NAME = "MissionListPanel";
 
-    void Refresh() { list->ShowMissions(TellIn(missionInfoObj)); }
+    void Refresh() override { list().ShowMissions(TellThrough(&MissionController::OnShowAwardInfo)); }
+    void OnShowTaskInfo(BattlePressedBtns* btn, bool visible) { OnShowInfo(btn, visible); }
 
 private:
-    engine::Ref<GoalList> list;
-
-    BOOST_DESCRIBE_CLASS(MissionUI, (GoalWindow), (), (), (list))
+    BOOST_DESCRIBE_CLASS(MissionUI, (SingleGoalWindow), (), (), ())
 };
 
 }  // namespace ZQ

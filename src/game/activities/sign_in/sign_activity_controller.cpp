@@ -39,9 +39,15 @@ void SignActivityController::GetDataFromServer() {
 
 void SignActivityController::GetSignDataCallback(const SignActivityModel::Month& reply) {
     _inited = true;
-    if (!NetworkHelper::CheckPomeloCodeIsSuccess(reply.code)) return ShowGetMsgFailed({reply.code, reply.errorMsg});
-    _signModel.SetMonth(reply);
-    if (const auto hub = MainUIController::instance) hub->RefreshMainUI();
+    if (NetworkHelper::CheckPomeloCodeIsSuccess(reply.code)) {
+        _signModel.SetMonth(reply);
+        if (const auto hub = MainUIController::instance) hub->RefreshMainUI();
+    }
+    ShowSignData({reply.code, reply.errorMsg});
+}
+
+void SignActivityController::ShowSignData(const NetworkMsgResponse& response) {
+    if (!NetworkHelper::CheckPomeloCodeIsSuccess(response.code)) return ShowGetMsgFailed(response);
     Refresh();
     if (std::exchange(_isAttemptOpenUI, false)) OpenSignActivityUI();
 }
@@ -52,10 +58,18 @@ void SignActivityController::Sign() {
     });
 }
 
-void SignActivityController::OnSignTodayCallback(const Signature& reply) {
-    if (!NetworkHelper::CheckPomeloCodeIsSuccess(reply.code)) return ShowGetMsgFailed({reply.code, reply.errorMsg});
-    _signModel.SignToday();
-    if (const auto hub = MainUIController::instance) hub->OnSignIn();
+void SignActivityController::OnSignTodayCallback(const SignActivityModel::Signature& reply) {
+    _signModel.awardData = reply;
+    if (NetworkHelper::CheckPomeloCodeIsSuccess(reply.code)) {
+        _signModel.SignToday();
+        if (const auto hub = MainUIController::instance) hub->OnSignIn();
+    }
+    GetSignTodayCallback({reply.code, reply.errorMsg});
+}
+
+void SignActivityController::GetSignTodayCallback(const NetworkMsgResponse& response) {
+    if (!NetworkHelper::CheckPomeloCodeIsSuccess(response.code)) return ShowGetMsgFailed(response);
+    const SignActivityModel::Signature& reply = _signModel.awardData;
     if (reply.signInAward.empty()) return Refresh();
 
     const Self self = WeakSelf<SignActivityController>();
@@ -114,6 +128,10 @@ void SignActivityController::Refresh() {
         _signUI->Refresh();
     else
         _signUI->needRefreshUI = true;
+}
+
+void SignActivityController::OnShowSignRewardInfo(BattlePressedBtns* btn, bool isVisible) {
+    if (_signUI) _signUI->OnShowAwardInfo(btn, isVisible);
 }
 
 bool SignActivityController::panelIsOpen() const { return _signUI && _signUI->running(); }

@@ -6,6 +6,7 @@
 
 namespace ZQ {
 
+class BattlePressedBtns;
 class SignActivityPanel;
 
 // One award a day for coming by.
@@ -25,15 +26,17 @@ public:
     void AttemptOpenSignActivityUI(UIBaseWindow* backWindow);
     void OpenSignActivityUI();
     void Refresh();
+    void OnShowSignRewardInfo(BattlePressedBtns* btn, bool isVisible);
     bool panelIsOpen() const;
     bool isPlayAnim() const { return _isPlayAnim; }  // from a signature until its award is shown
 
 private:
-    using Signature = Protocol::ServerResponseInterFace::SceneConnector::SignInHandler::SignInToday;
     using Self = std::weak_ptr<SignActivityController>;
 
     void GetSignDataCallback(const SignActivityModel::Month& reply);
-    void OnSignTodayCallback(const Signature& reply);
+    void ShowSignData(const NetworkMsgResponse& response);
+    void OnSignTodayCallback(const SignActivityModel::Signature& reply);
+    void GetSignTodayCallback(const NetworkMsgResponse& response);
     static engine::Routine OpenItemAwardUI(Self self, ItemAwardList awardData);
     static engine::Routine OpenBoxUI(Self self, std::vector<Protocol::Award> boxes);
 

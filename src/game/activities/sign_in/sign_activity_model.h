@@ -10,6 +10,7 @@ namespace ZQ {
 class SignActivityModel {
 public:
     using Month = Protocol::ServerResponseInterFace::SceneConnector::SignInHandler::GetList;
+    using Signature = Protocol::ServerResponseInterFace::SceneConnector::SignInHandler::SignInToday;
     using SignInData = Month::SignInData;
 
     bool getDataSucceed = false, todayCanSign = false;
@@ -17,6 +18,7 @@ public:
     std::string signInHeroIcon, signInHeroName, signInHeroDescription;
     std::vector<std::shared_ptr<SignInData>> signData;
     std::shared_ptr<SignInData> todaySignData;  // none once it was signed here
+    Signature awardData;                        // the last reply to a signature
 
     void SetMonth(const Month& month);
     void SignToday();

@@ -15,7 +15,7 @@ namespace ZQ {
 void SignActivityPanel::Created() {
     close->clicked.Add(this, &SignActivityPanel::OnCloseClick);
     getAward->clicked.Add(this, &SignActivityPanel::OnGetAwardClick);
-    helpBtn->OnBtnPress = [this](BattlePressedBtns*, bool isVisible) { helpObj->active(isVisible); };
+    helpBtn->OnBtnPress = [this](BattlePressedBtns*, bool isVisible) { OnShowHelperInfo(isVisible); };
     _signDaysStr = signDays->text();
     _monthsStr = monthLabel->text();
 }
@@ -23,6 +23,7 @@ void SignActivityPanel::Created() {
 void SignActivityPanel::Init(SignActivityController* controller) {
     UIBaseWindow::Init();
     _controller = controller;
+    _rowCount = signGrid->perLine;
     Refresh();
 }
 
@@ -44,15 +45,15 @@ void SignActivityPanel::Refresh() {
 }
 
 void SignActivityPanel::FillDays(const SignActivityModel& model) {
+    // The model forgets today's entry once it is signed, and the pool hands its cell to any day.
+    const long long formerToday = _todayCell && !model.todaySignData ? _todayCell->index : -1;
     _signCellGo.Clear();
     for (const auto& day : model.signData) {
         SignCell* cell = _signCellGo.Add(Str(Constant::UI_TRAVEN_PATH, SignCell::SIGN_CELL_NAME), signGrid->node());
         if (!cell) break;
-        if (day == model.todaySignData) _todayCell = cell;
         cell->Init(*day, day == model.todaySignData && model.todayCanSign);
         cell->index = static_cast<long long>(_signCellGo.size()) - 1;
-        SetHoldHandler(cell->node(),
-                       [this](BattlePressedBtns* btn, bool isVisible) { OnShowAwardInfo(btn, isVisible); });
+        if (day == model.todaySignData || cell->index == formerToday) _todayCell = cell;
     }
     signGrid->Reposition();
 }
@@ -61,7 +62,7 @@ void SignActivityPanel::ScrollToToday() {
     constexpr float barOfLine[] = {0, 0, 0.281f, 0.55f, 0.815f, 1};
     scrollView->ToStart();
     if (!_todayCell) return;
-    const long long line = (_todayCell->index + signGrid->perLine - 1) / signGrid->perLine;
+    const long long line = (_todayCell->index + _rowCount - 1) / _rowCount;
     scrollviewBar->value(line < std::ssize(barOfLine) ? barOfLine[line] : 0);
 }
 
@@ -82,6 +83,11 @@ void SignActivityPanel::OnGetAwardClick() {
         _controller->Sign();
     else
         NoteController::ShowNote(Constant::SIGN_ALREADY);
+}
+
+void SignActivityPanel::OnShowHelperInfo(bool isVisible) {
+    helpinfoLabel->text(IDSHelper::GetText("IDS_SignInHelp"));
+    helpObj->active(isVisible);
 }
 
 void SignActivityPanel::OnShowAwardInfo(BattlePressedBtns* btn, bool isVisible) {

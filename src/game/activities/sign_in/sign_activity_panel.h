@@ -20,6 +20,7 @@ public:
     void Init(SignActivityController* controller);
     void Refresh();
     void PlaySignAnim();
+    void OnShowAwardInfo(BattlePressedBtns* btn, bool isVisible);
 
 protected:
     void Created() override;
@@ -30,13 +31,13 @@ private:
     void ScrollToToday();
     void OnCloseClick();
     void OnGetAwardClick();
-    void OnShowAwardInfo(BattlePressedBtns* btn, bool isVisible);
+    void OnShowHelperInfo(bool isVisible);
 
     engine::Ref<engine::Button> close, getAward;
     engine::Ref<engine::Grid> signGrid;
     engine::Ref<engine::ScrollView> scrollView;
     engine::Ref<engine::Slider> scrollviewBar;
-    engine::Ref<engine::Label> signDays, monthLabel, signinHeroName, signinHeroDescription;
+    engine::Ref<engine::Label> signDays, monthLabel, signinHeroName, signinHeroDescription, helpinfoLabel;
     engine::Ref<engine::Sprite> todayCanSignSpirte, signinHeroSprite;
     engine::Ref<BattlePressedBtns> helpBtn;
     engine::Ref<engine::Node> helpObj;
@@ -44,12 +45,14 @@ private:
 
     SignActivityController* _controller = nullptr;
     std::string _signDaysStr, _monthsStr;
+    int _rowCount = 5;  // days in a row
     PooledCells<SignCell> _signCellGo;
     engine::Ref<SignCell> _todayCell;
 
     BOOST_DESCRIBE_CLASS(SignActivityPanel, (UIBaseWindow), (), (),
                          (close, getAward, signGrid, scrollView, scrollviewBar, signDays, monthLabel, signinHeroName,
-                          signinHeroDescription, todayCanSignSpirte, signinHeroSprite, helpBtn, helpObj, awardInfoObj))
+                          signinHeroDescription, todayCanSignSpirte, signinHeroSprite, helpBtn, helpObj, helpinfoLabel,
+                          awardInfoObj))
 };
 
 }  // namespace ZQ

@@ -4,12 +4,15 @@
 #include "data/card_helper.h"
 #include "engine/animation.h"
 #include "engine/node.h"
+#include "game/activities/sign_in/sign_activity_controller.h"
+#include "game/rewards/awards/award_info.h"
 #include "game/rewards/awards/protocol_award_data.h"
 
 namespace ZQ {
 
 void SignCell::Created() {
     UIBaseWindow::Init();
+    pressBtn->OnBtnPress = TellThrough(&SignActivityController::OnShowSignRewardInfo);
     _numberOfDaysStr = numberOfDays->text();
     _countStr = count->text();
     _vipStr = vipLabel->text();

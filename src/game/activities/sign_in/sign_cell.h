@@ -26,11 +26,12 @@ private:
     engine::Ref<engine::Sprite> icon, frame;
     engine::Ref<engine::Label> numberOfDays, count, vipLabel;
     engine::Ref<engine::Node> mask, checkedSprite, effect, hightLight, normalLight, viplvl;
+    engine::Ref<BattlePressedBtns> pressBtn;
     std::string _numberOfDaysStr, _countStr, _vipStr;
 
     BOOST_DESCRIBE_CLASS(SignCell, (ZQCell), (), (),
                          (icon, frame, numberOfDays, count, vipLabel, mask, checkedSprite, effect, hightLight,
-                          normalLight, viplvl))
+                          normalLight, viplvl, pressBtn))
 };
 
 }  // namespace ZQ

@@ -2,12 +2,12 @@
 
 #include "base/text.h"
 #include "data/constant.h"
+#include "game/activities/tavern/drink_server_model.h"
 #include "game/activities/tavern/tavern_ui.h"
 #include "game/core/ui/ui_manager.h"
 #include "game/rewards/awards/commond_award_helper.h"
 #include "game/rewards/boxes/box_open_panel.h"
 #include "game/shop/shop_controller.h"
-#include "net/messages/tavern.h"
 #include "net/network_helper.h"
 
 namespace ZQ {
@@ -18,40 +18,20 @@ std::vector<const TavernWine*> TavernController::GetCountdownTavernWines() const
     return wines;
 }
 
-void TavernController::GetTavernList() {
-    PomeloMsgSender::SendGetTavernInfo([self = WeakSelf<TavernController>()](const auto& reply) {
-        if (const auto tavern = self.lock()) tavern->OnGetTavernList(reply);
-    });
-}
-
-void TavernController::OnGetTavernList(const TavernModel::Wines& reply) {
-    _inited = true;
-    if (!NetworkHelper::CheckPomeloCodeIsSuccess(reply.code)) return ShowGetMsgFailed({reply.code, reply.errorMsg, {}});
-    _tavernModel.SetWines(reply);
+void TavernController::OnTavernListCallback(const NetworkMsgResponse& response) {
+    if (!NetworkHelper::CheckPomeloCodeIsSuccess(response.code)) return ShowGetMsgFailed(response);
     Refresh();
-    if (std::exchange(_attempOpenTavernUI, false)) OpenTravenUI();
+    if (!_attempOpenTavernUI) return;
+    ResetAttempOpenTavernUI();
+    OpenTravenUI();
 }
 
-void TavernController::Drink(TavernWineType wineType) {
-    PomeloMsgSender::SendDrink(static_cast<int>(wineType),
-                               [self = WeakSelf<TavernController>(), wineType](const auto& reply) {
-                                   if (const auto tavern = self.lock()) tavern->OnDrink(wineType, reply);
-                               });
-}
-
-void TavernController::OnDrink(TavernWineType wineType, const TavernModel::Recruit& reply) {
-    if (!NetworkHelper::CheckPomeloCodeIsSuccess(reply.code)) return ShowGetMsgFailed({reply.code, reply.errorMsg, {}});
-    _tavernModel.SetDrunk(wineType, reply);
-    Refresh();
-    ShowBoxOpeningPanel(reply);
-}
-
-void TavernController::ShowBoxOpeningPanel(const TavernModel::Recruit& reply) {
+void TavernController::ShowBoxOpeningPanel(const DrinkServerModel& result) {
     const auto shop = ShopController::instance;
     BoxOpenPanel* window = shop ? shop->CreateBoxOpenPanel() : nullptr;
     if (!window) return;
     window->SetBackWindow(_tavernUI, nullptr);
-    shop->GetAwardOpenBoxPanel(CommondAwardHelper::ToBoxCards(reply.cardList), reply.bid);
+    shop->GetAwardOpenBoxPanel(CommondAwardHelper::ToBoxCards(result.cardList), result.boxId);
 }
 
 void TavernController::AttemptOpenTravenUI(UIBaseWindow* lastWindow) {
@@ -74,7 +54,7 @@ void TavernController::Refresh() {
 UIBaseWindow* TavernController::tavernUI() const { return _tavernUI; }
 
 void TavernController::Clear(bool clearInstance) {
-    if (_tavernUI) _tavernUI->DestroyUI();
+    if (_tavernUI) _tavernUI->DestoryUI();
     if (clearInstance) ClearInstance(instance);
 }
 

@@ -13,8 +13,9 @@ class TavernController : public BaseUIController {
 public:
     static inline std::shared_ptr<TavernController> instance;
 
-    void RequestFirstData() override { GetTavernList(); }
+    void RequestFirstData() override { GetDataFromServer(); }
     bool inited() const override { return _inited; }
+    void SetInited() { _inited = true; }
     void Clear(bool clearInstance) override;
 
     TavernModel& tavernModel() { return _tavernModel; }
@@ -23,8 +24,11 @@ public:
     bool canDrink() const { return _tavernModel.normalWine.canDrink() || _tavernModel.rareWine.canDrink(); }
     std::vector<const TavernWine*> GetCountdownTavernWines() const;  // that have recruits left, the normal one first
 
-    void GetTavernList();
-    void Drink(TavernWineType wineType);
+    void GetDataFromServer() { GetTavernList(); }
+    void GetTavernList() { _tavernModel.GetTavernList(); }
+    void OnTavernListCallback(const NetworkMsgResponse& response);
+    void Drink(TavernWineType wineType) { _tavernModel.Drink(wineType); }
+    void ShowBoxOpeningPanel(const DrinkServerModel& result);
 
     void AttemptOpenTravenUI(UIBaseWindow* lastWindow);
     void OpenTravenUI();
@@ -32,11 +36,9 @@ public:
     UIBaseWindow* tavernUI() const;  // or none
 
 private:
-    void OnGetTavernList(const TavernModel::Wines& reply);
-    void OnDrink(TavernWineType wineType, const TavernModel::Recruit& reply);
-    void ShowBoxOpeningPanel(const TavernModel::Recruit& reply);
+    void ResetAttempOpenTavernUI() { _attempOpenTavernUI = false; }
 
-    TavernModel _tavernModel;
+    TavernModel _tavernModel{*this};
     engine::Ref<TavernUI> _tavernUI;
     bool _inited = false, _attempOpenTavernUI = false;
 };

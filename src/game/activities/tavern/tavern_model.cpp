@@ -1,24 +1,56 @@
 #include "game/activities/tavern/tavern_model.h"
 
-#include "net/messages/tavern.h"
+#include "game/activities/tavern/drink_server_model.h"
+#include "game/activities/tavern/tavern_controller.h"
+#include "net/network_helper.h"
 
 namespace ZQ {
+namespace {
 
-TavernModel::TavernModel() : normalWine(TavernWineType::normal), rareWine(TavernWineType::senior) {}
-
-void TavernModel::SetWines(const Wines& list) {
-    const auto set = [](TavernWine& wine, const Wines::TavernInfo& info) {
-        wine.Init(info.restTime, info.restCount, info.tavernFlag == 1);
-        wine.SetTotalCnt(info.totalCount);
-    };
-    _getDataSucceed = true;
-    set(normalWine, list.normalTavern);
-    set(rareWine, list.seniorTavern);
+void SetWine(TavernWine& wine, const TavernModel::Wines::TavernInfo& info) {
+    wine.Init(info.restTime, info.restCount, info.tavernFlag == 1);
+    wine.SetTotalCnt(info.totalCount);
 }
 
-void TavernModel::SetDrunk(TavernWineType type, const Recruit& recruit) {
-    TavernWine& wine = type == TavernWineType::normal ? normalWine : rareWine;
-    wine.Init(recruit.restTime, recruit.restCount, false);
+}  // namespace
+
+TavernModel::TavernModel(TavernController& controller)
+    : normalWine(TavernWineType::normal), rareWine(TavernWineType::senior), _controller(controller) {}
+
+void TavernModel::GetTavernList() {
+    PomeloMsgSender::SendGetTavernInfo([this, alive = WatchLife(this)](const auto& reply) {
+        if (alive()) OnGetTavernList(reply);
+    });
+}
+
+void TavernModel::OnGetTavernList(const Wines& reply) {
+    _controller.SetInited();
+    if (NetworkHelper::CheckPomeloCodeIsSuccess(reply.code)) {
+        _getDataSucceed = true;
+        SetWine(normalWine, reply.normalTavern);
+        SetWine(rareWine, reply.seniorTavern);
+    }
+    _controller.OnTavernListCallback({reply.code, reply.errorMsg});
+}
+
+void TavernModel::Drink(TavernWineType tavernWineType) {
+    const auto answered = [this, alive = WatchLife(this), tavernWineType](const auto& reply) {
+        if (alive()) OnDrink(tavernWineType, reply);
+    };
+    PomeloMsgSender::SendDrink(static_cast<int>(tavernWineType), answered);
+}
+
+void TavernModel::OnDrink(TavernWineType tavernWineType, const Recruit& reply) {
+    if (!NetworkHelper::CheckPomeloCodeIsSuccess(reply.code))
+        return BaseUIController::ShowGetMsgFailed({reply.code, reply.errorMsg});
+    ShowDrinkResult({reply.restTime, reply.restCount, tavernWineType, reply.bid, reply.cardList});
+}
+
+void TavernModel::ShowDrinkResult(const DrinkServerModel& result) {
+    TavernWine& wine = result.type == TavernWineType::normal ? normalWine : rareWine;
+    wine.Init(result.restTime, result.restCount, false);
+    _controller.Refresh();
+    _controller.ShowBoxOpeningPanel(result);
 }
 
 }  // namespace ZQ

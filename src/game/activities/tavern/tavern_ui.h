@@ -12,6 +12,7 @@ public:
     static constexpr const char* TRAVEN_PANEL_NAME = "TarvenPanel";
 
     void Refresh(const TavernModel& model);
+    void DestoryUI() { DestroyUI(); }
 
 protected:
     void Created() override;

@@ -18,20 +18,24 @@ void WineUI::Created() {
 
 void WineUI::Init(const TavernWine& wine) {
     _wine = &wine;
+    _lastCanDrink = wine.canDrink();
     soldOut->node()->active(wine.restCnt() == 0);
+    drinkBtn->node()->active(_lastCanDrink);
+    timeTip->active(wine.restCnt() != 0 && !_lastCanDrink);
     cnt->text(Format(_cntStr, wine.restCnt(), wine.totalCnt()));
-    ShowReadiness();
+    ShowLeftTime();
 }
 
 void WineUI::Frame() {
-    if (_wine) ShowReadiness();
+    if (!_wine || _wine->restCnt() <= 0) return;
+    if (_wine->canDrink() != _lastCanDrink)
+        Init(*_wine);
+    else
+        ShowLeftTime();
 }
 
-void WineUI::ShowReadiness() {
-    const bool isCounting = _wine->restCnt() != 0 && !_wine->canDrink();
-    drinkBtn->node()->active(_wine->canDrink());
-    timeTip->active(isCounting);
-    if (!isCounting) return;
+void WineUI::ShowLeftTime() {
+    if (!timeTip->active()) return;
     const long long seconds = std::max(1LL, _wine->restShowTime());
     leftTime->text(Format(_leftTimeStr, ClientSystemHelper::GetShowTime(seconds)));
 }

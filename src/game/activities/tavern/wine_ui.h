@@ -17,7 +17,7 @@ protected:
     void Frame() override;
 
 private:
-    void ShowReadiness();
+    void ShowLeftTime();
     void OnBtnClick();
 
     engine::Ref<engine::Button> drinkBtn;
@@ -25,6 +25,7 @@ private:
     engine::Ref<engine::Label> cnt, leftTime, soldOut;
     const TavernWine* _wine = nullptr;
     std::string _cntStr, _leftTimeStr;
+    bool _lastCanDrink = true;  // as it is drawn
 
     BOOST_DESCRIBE_CLASS(WineUI, (), (), (), (drinkBtn, timeTip, cnt, leftTime, soldOut))
 };

@@ -7,28 +7,10 @@
 #include "game/account/main_ui_controller.h"
 #include "game/activities/vip/aristocrat_grade_ui.h"
 #include "game/activities/vip/vip_grade_update_ui.h"
-#include "game/core/ui/note_controller.h"
 #include "game/core/ui/ui_manager.h"
 #include "game/guide/guide_unlock_mgr.h"
-#include "net/messages/mission.h"
-#include "net/network_helper.h"
 
 namespace ZQ {
-
-void AristocratGradeController::GetDataFromServer() {
-    PomeloMsgSender::SendGetVipInfo([self = WeakSelf<AristocratGradeController>()](const auto& reply) {
-        if (const auto vip = self.lock()) vip->SendGetAristocratGradeDataCallback(reply);
-    });
-}
-
-void AristocratGradeController::SendGetAristocratGradeDataCallback(const AristocratGradeModel::Info& reply) {
-    _inited = true;
-    if (!NetworkHelper::CheckPomeloCodeIsSuccess(reply.code)) return NoteController::ShowNote(reply.errorMsg);
-    _aristocratGradeModel.SetInfo(reply);
-    if (std::exchange(_attempOpenAristocratGradeUI, false)) OpenAristocratGradeUI();
-    if (const auto hub = MainUIController::instance) hub->RefreshAristocratGrade();
-    if (const auto locks = GuideUnlockMgr::instance) locks->CheckLevel();
-}
 
 void AristocratGradeController::UpdateVipInfo(int newGrade, int newExperience) {
     const bool hasRisen = newGrade > _aristocratGradeModel.aristocratGrade();
@@ -43,7 +25,7 @@ void AristocratGradeController::UpdateVipInfo(int newGrade, int newExperience) {
 }
 
 void AristocratGradeController::OnGradeRaised(int newGrade) {
-    OpenVipGradeRaiseUI();
+    AttempOpenVipGradeRaiseUI();
     if (const auto locks = GuideUnlockMgr::instance) locks->UnlockNewLevelBtn(newGrade);
     if (MainUIController::instance && !Accout::isGuideStepFinish()) MainUIController::instance->ShowGuide();
     EventMgr::instance->TriggerAction(EventName::AchieveDataDirty);
@@ -53,7 +35,7 @@ void AristocratGradeController::OnGradeRaised(int newGrade) {
 void AristocratGradeController::AttemptOpenAristocratGradeUI(UIBaseWindow* backWindow) {
     _lastWindow = backWindow;
     if (_aristocratGradeModel.getAristocratGradeDataSuccess()) return OpenAristocratGradeUI();
-    _attempOpenAristocratGradeUI = true;
+    attempOpenAristocratGradeUI = true;
     GetDataFromServer();
 }
 

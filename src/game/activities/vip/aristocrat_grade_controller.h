@@ -13,29 +13,32 @@ public:
     static inline std::shared_ptr<AristocratGradeController> instantce;
     static constexpr auto& instance = instantce;  // as every controller is known to the hub
 
+    bool attempOpenAristocratGradeUI = false;  // the window waits for the grade
+
     void RequestFirstData() override { GetDataFromServer(); }
     bool inited() const override { return _inited; }
+    void SetInited() { _inited = true; }
     void Clear(bool clearInstance) override;
 
     AristocratGradeModel& aristocratGradeModel() { return _aristocratGradeModel; }
     long long refreshTime() const { return _aristocratGradeModel.refreshTime(); }
     void SetRefrehsTime(long long time) { _aristocratGradeModel.SetRefreshTime(time); }
 
-    void GetDataFromServer();
+    void GetDataFromServer() { _aristocratGradeModel.SendGetAristocratGradeData(); }
     void UpdateVipInfo(int newGrade, int newExperience);  // what the server pushes
 
     void AttemptOpenAristocratGradeUI(UIBaseWindow* backWindow);
     void OpenAristocratGradeUI();
+    void AttempOpenVipGradeRaiseUI() { OpenVipGradeRaiseUI(); }
     void OpenVipGradeRaiseUI();
 
 private:
-    void SendGetAristocratGradeDataCallback(const AristocratGradeModel::Info& reply);
     void OnGradeRaised(int newGrade);
 
-    AristocratGradeModel _aristocratGradeModel;
+    AristocratGradeModel _aristocratGradeModel{*this};
     engine::Ref<AristocratGradeUI> _aristocratGradeUI;
     engine::Ref<VipGradeUpdateUI> _vipGradeUpdateUI;
-    bool _inited = false, _attempOpenAristocratGradeUI = false;
+    bool _inited = false;
 };
 
 }  // namespace ZQ

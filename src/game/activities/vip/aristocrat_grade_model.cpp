@@ -1,16 +1,35 @@
 #include "game/activities/vip/aristocrat_grade_model.h"
 
 #include "base/text.h"
+#include "data/tables/activities.h"
+#include "game/account/main_ui_controller.h"
 #include "game/activities/tavern/tavern_controller.h"
+#include "game/activities/vip/aristocrat_grade_controller.h"
+#include "game/core/ui/note_controller.h"
+#include "game/guide/guide_unlock_mgr.h"
 #include "net/messages/mission.h"
+#include "net/network_helper.h"
 
 namespace ZQ {
 
-void AristocratGradeModel::SetInfo(const Info& info) {
+const std::vector<SDVipExp>& AristocratGradeModel::ariscratGradeList() { return SDVipExp::GetDataList(); }
+
+void AristocratGradeModel::SendGetAristocratGradeData() {
+    PomeloMsgSender::SendGetVipInfo([this, alive = WatchLife(this)](const auto& reply) {
+        if (alive()) SendGetAristocratGradeDataCallback(reply);
+    });
+}
+
+void AristocratGradeModel::SendGetAristocratGradeDataCallback(const Info& reply) {
+    _controller.SetInited();
+    if (!NetworkHelper::CheckPomeloCodeIsSuccess(reply.code)) return NoteController::ShowNote(reply.errorMsg);
     _getAristocratGradeDataSuccess = true;
-    _refreshTime = ParseNumber<long long>(info.nextWeekAwardTime).value_or(0);
-    UpdateVipInfo(info.vipGrade, info.vipExperience);
-    _canGetAward = info.isAllowGetWeekAwardNow == 1;
+    _refreshTime = ParseNumber<long long>(reply.nextWeekAwardTime).value_or(0);
+    UpdateVipInfo(reply.vipGrade, reply.vipExperience);
+    _canGetAward = reply.isAllowGetWeekAwardNow == 1;
+    if (std::exchange(_controller.attempOpenAristocratGradeUI, false)) _controller.OpenAristocratGradeUI();
+    if (const auto hub = MainUIController::instance) hub->RefreshAristocratGrade();
+    if (const auto locks = GuideUnlockMgr::instance) locks->CheckLevel();
 }
 
 void AristocratGradeModel::UpdateVipInfo(int grade, int experience) {

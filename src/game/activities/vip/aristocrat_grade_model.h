@@ -1,20 +1,29 @@
 #pragma once
+#include <vector>
+
+#include "base/listener.h"
 #include "base/notification.h"
 
 namespace ZQ {
 
+class AristocratGradeController;
+struct SDVipExp;
 namespace Protocol::ServerResponseInterFace::SceneConnector::VipHandler {
 struct GetUserVipInfo;
 }
 
-// The player's VIP grade, as the server reports it. What a grade brings stands in SDVipExp.
-class AristocratGradeModel {
+// The player's VIP grade, as the server reports it.
+class AristocratGradeModel : public Listener {
 public:
     using Info = Protocol::ServerResponseInterFace::SceneConnector::VipHandler::GetUserVipInfo;
 
+    explicit AristocratGradeModel(AristocratGradeController& controller) : _controller(controller) {}
+
+    static const std::vector<SDVipExp>& ariscratGradeList();  // what each grade brings
+
     Notification<> updateVipGradeCallback;  // after every report, changed or not
 
-    void SetInfo(const Info& info);
+    void SendGetAristocratGradeData();
     void UpdateVipInfo(int grade, int experience);
 
     bool getAristocratGradeDataSuccess() const { return _getAristocratGradeDataSuccess; }
@@ -28,6 +37,9 @@ public:
     void SetRefreshTime(long long time) { _refreshTime = time; }
 
 private:
+    void SendGetAristocratGradeDataCallback(const Info& reply);
+
+    AristocratGradeController& _controller;
     int _aristocratGrade = 1, _curExp = 0;
     long long _refreshTime = 0;
     bool _canGetAward = false, _getAristocratGradeDataSuccess = false;

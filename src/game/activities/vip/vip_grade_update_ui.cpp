@@ -16,7 +16,7 @@ void VipGradeUpdateUI::Created() {
 
 void VipGradeUpdateUI::Init(int grade) {
     curLvl->text(Format(_curLvlStr, grade));
-    if (const SDVipExp* row = SDVipExp::GetElement(Str(grade))) ShowPrivileges(*row, nullptr);
+    if (const SDVipExp* row = SDVipExp::GetElement(Str(grade))) ShowPrivileges(*row, *towerCnt, nullptr);
 }
 
 void VipGradeUpdateUI::OnCloseClick() {

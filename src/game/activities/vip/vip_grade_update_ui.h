@@ -20,10 +20,10 @@ private:
     void OnCloseClick();
 
     engine::Ref<engine::Button> closeBtn;
-    engine::Ref<engine::Label> curLvl;
+    engine::Ref<engine::Label> curLvl, towerCnt;
     std::string _curLvlStr;
 
-    BOOST_DESCRIBE_CLASS(VipGradeUpdateUI, (UIBaseWindow, VipPrivileges), (), (), (closeBtn, curLvl))
+    BOOST_DESCRIBE_CLASS(VipGradeUpdateUI, (UIBaseWindow, VipPrivileges), (), (), (closeBtn, curLvl, towerCnt))
 };
 
 }  // namespace ZQ

@@ -19,7 +19,7 @@
 namespace ZQ {
 namespace {
 
-int LastVipPage() { return static_cast<int>(SDVipExp::GetDataList().size()) - 1; }
+int LastVipPage() { return static_cast<int>(AristocratGradeModel::ariscratGradeList().size()) - 1; }
 
 }  // namespace
 
@@ -29,6 +29,7 @@ AristocratGradeModel* VipPage::vipModel() {
 }
 
 void VipPage::Created() {
+    _btnSprite = getAward->node()->Get<engine::Sprite>();
     _curSelectLvlStr = curSelectGrade->text();
     _vipLvlCanGetAwardStr = vipLvlCanGetAward->text();
     nextBtn->clicked.Add(this, [this] { TurnPage(1); });
@@ -66,16 +67,20 @@ void VipPage::TurnPage(int step) {
 void VipPage::RefreshBranch() {
     const int page = showBranchGradeIndex;
     if (page >= 0 && page <= LastVipPage()) {
-        const SDVipExp& grade = SDVipExp::GetDataList()[page];
+        const SDVipExp& grade = AristocratGradeModel::ariscratGradeList()[page];
         bottomNone->active(page == 0);
         bottomAward->active(page != 0);
         curSelectGrade->text(Format(_curSelectLvlStr, page + 1));
-        ShowPrivileges(grade, TellIn(awardInfo));
+        ShowPrivileges(grade, *towerMaxCnt, TellIn(awardInfo));
         ShowAwards(grade.Award, *awardOnceGrid, _onceAwardCellList, TellIn(awardInfo));
     }
     RefreshClaim();
-    lastBtn->node()->active(page > 0);
-    nextBtn->node()->active(page < LastVipPage());
+    SetLastBtnObjAndNextBtnObj(page > 0, page < LastVipPage());
+}
+
+void VipPage::SetLastBtnObjAndNextBtnObj(bool isLastVisible, bool isNextVisible) {
+    lastBtn->node()->active(isLastVisible);
+    nextBtn->node()->active(isNextVisible);
 }
 
 void VipPage::RefreshClaim() {
@@ -98,7 +103,7 @@ void VipPage::RefreshTimeClock() {
     leftTime->node()->active(left > 0);
     if (left > 0) leftTime->text(ClientSystemHelper::GetShowTime(left / 1000));
     getAward->enabled(left <= 0);
-    SetGrey(getAward, left > 0);
+    SetGrey(_btnSprite, left > 0);
 }
 
 void VipPage::OnGetAwardClick() {

@@ -25,7 +25,7 @@ protected:
     static AristocratGradeModel* vipModel();  // or none
 
     engine::Ref<engine::Button> nextBtn, lastBtn, getAward;
-    engine::Ref<engine::Label> curSelectGrade, vipLvlCanGetAward, leftTime;
+    engine::Ref<engine::Label> curSelectGrade, towerMaxCnt, vipLvlCanGetAward, leftTime;
     engine::Ref<engine::Sprite> expProcess;
     engine::Ref<engine::Grid> awardOnceGrid;
     engine::Ref<engine::Node> bottomNone, bottomAward;
@@ -34,17 +34,19 @@ protected:
 
 private:
     void TurnPage(int step);
+    void SetLastBtnObjAndNextBtnObj(bool isLastVisible, bool isNextVisible);
     void RefreshClaim();
     void RefreshTimeClock();
     void OnGetAwardClick();
 
     engine::Ref<engine::Label> _gradeLabel, _nextGradeLabel, _expLabel;
+    engine::Ref<engine::Sprite> _btnSprite;
     std::string _curGradeStr, _nextGradeStr, _expStr, _curSelectLvlStr, _vipLvlCanGetAwardStr;
     AwardCells _onceAwardCellList;
 
     BOOST_DESCRIBE_CLASS(VipPage, (UIBaseWindow, VipPrivileges), (),
-                         (nextBtn, lastBtn, getAward, curSelectGrade, vipLvlCanGetAward, leftTime, expProcess,
-                          awardOnceGrid, bottomNone, bottomAward, awardInfo),
+                         (nextBtn, lastBtn, getAward, curSelectGrade, towerMaxCnt, vipLvlCanGetAward, leftTime,
+                          expProcess, awardOnceGrid, bottomNone, bottomAward, awardInfo),
                          ())
 };
 

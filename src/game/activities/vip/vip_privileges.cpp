@@ -12,12 +12,12 @@
 
 namespace ZQ {
 
-void VipPrivileges::ShowPrivileges(const SDVipExp& grade, const HoldHandler& onHold) {
+void VipPrivileges::ShowPrivileges(const SDVipExp& grade, engine::Label& towerLabel, const HoldHandler& onHold) {
     const auto show = [](engine::Label* label, const char* textID, int count) {
-        if (label) label->text(Format(IDSHelper::GetText(textID), count));
+        label->text(Format(IDSHelper::GetText(textID), count));
     };
     show(timekeysCnt, Constant::IDS_VIP_TIME_KEYS_CNT, grade.DailyMaxKeysCount);
-    show(towerMaxCnt, Constant::IDS_VIP_TOWER_CNT, grade.TowerMaxCount);
+    show(&towerLabel, Constant::IDS_VIP_TOWER_CNT, grade.TowerMaxCount);
     show(tavernNormalCnt, Constant::IDS_VIP_TAVERN_NORMAL_CNT, grade.NormalTavernCount);
     show(tavernRareCnt, Constant::IDS_VIP_TAVERN_RARE_CNT, grade.RareTavernCount);
     ShowAwards(grade.WeekAward, *awardGrid, weekAwardCellList, onHold);

@@ -15,15 +15,15 @@ struct VipPrivileges {
     static constexpr const char* WeekAwardCellPath = "GradeAwardCell";
     using AwardCells = std::vector<engine::Ref<AwardCell>>;
 
-    engine::Ref<engine::Label> timekeysCnt, towerMaxCnt, tavernNormalCnt, tavernRareCnt;
+    engine::Ref<engine::Label> timekeysCnt, tavernNormalCnt, tavernRareCnt;
     engine::Ref<engine::Grid> awardGrid;
     AwardCells weekAwardCellList;
 
-    void ShowPrivileges(const SDVipExp& grade, const HoldHandler& onHold);
+    void ShowPrivileges(const SDVipExp& grade, engine::Label& towerLabel, const HoldHandler& onHold);
     // One cell for each row of SDAward; cells are made as they are needed, and hidden when they are not.
     static void ShowAwards(const std::vector<int>& awardIDs, engine::Grid& grid, AwardCells& cells,
                            const HoldHandler& onHold);
 };
-BOOST_DESCRIBE_STRUCT(VipPrivileges, (), (timekeysCnt, towerMaxCnt, tavernNormalCnt, tavernRareCnt, awardGrid))
+BOOST_DESCRIBE_STRUCT(VipPrivileges, (), (timekeysCnt, tavernNormalCnt, tavernRareCnt, awardGrid))
 
 }  // namespace ZQ

@@ -31,6 +31,13 @@ using HoldHandler = std::function<void(BattlePressedBtns* held, bool isVisible)>
 void ShowAwardInfo(DetaiInfoUI* box, const engine::Node* cell, const std::optional<AwardLook>& look, bool isVisible);
 void ShowAwardInfo(DetaiInfoUI* box, BattlePressedBtns* held, bool isVisible);  // of the award cell that is held
 HoldHandler TellIn(DetaiInfoUI* box);
+// For cells that know their controller, but not their window: `TellThrough(&MissionController::OnShowAwardInfo)`.
+template <class Controller>
+HoldHandler TellThrough(void (Controller::*tell)(BattlePressedBtns*, bool)) {
+    return [tell](BattlePressedBtns* held, bool isVisible) {
+        if (const auto controller = Controller::instance) (*controller.*tell)(held, isVisible);
+    };
+}
 void SetHoldHandler(engine::Node* cell, HoldHandler onHold);
 
 // Shows as many DanCells of the list as there are awards, and hides the others. `fill` gets each with its position.
