@@ -145,7 +145,8 @@ TEST_F(ActivitiesMissions, GoButtonsThatNoStarterGoalHas) {
         {"name": "IDS_Achievement_6", "detail": 1, "enterBtn": "HeroTest_Mode"}]})",
         always);
     LogInAsPatron(500);
-    for (const auto& [goal, window] : {std::pair{1, "ShopPanel"}, {2, "CHAMP"}, {3, "ACADEMY"}, {6, "MissionPanel"}}) {
+    for (const auto& [goal, window] :
+         {std::pair{1, "ShopPanel"}, {2, "ChampionshipPanel"}, {3, "chapterLabel"}, {6, "MissionPanel"}}) {
         Tap("TaskButton");
         Tap("achievementBtn");
         Tap(Str("UnFinished_IDS_Achievement_", goal, "/goForward"));
@@ -280,6 +281,8 @@ TEST_F(ActivitiesSignIn, APlainADoubledACardAndABoxDay) {
     EXPECT_TRUE(Sees("ItemPanel/doubleFlag"));
     CloseAwardWindow();
     EXPECT_EQ(keys(), keysBefore + 2);
+    Restart();
+    EXPECT_EQ(keys(), keysBefore + 2) << "as the server has booked them";
 
     signNextDay();
     EXPECT_TRUE(Mentions("ItemPanel/count", "10"));
@@ -295,9 +298,12 @@ TEST_F(ActivitiesSignIn, APlainADoubledACardAndABoxDay) {
 
 TEST_F(ActivitiesSignIn, LateInTheMonthTodayIsInViewAndNoPopupCoversItsAward) {
     LogIn();
-    for (int signedDays = 0; signedDays < 29; ++signedDays) {
-        SIGNDAY
-    }
+    std::string days;
+    for (int number = 1; number <= 30; ++number)
+        days += Str(number > 1 ? "," : "", R"({"day": )", number, R"(, "signInFlag": )", number < 30 ? 1 : 0,
+                    R"(, "awardList": [{"awardType": 3, "awardDetail": 100, "awardDescriptionId": 1}]})");
+    Answer<Routes::SignInHandler::GetList>(Str(
+        R"({"code": 1, "signInMonth": 11, "signInCount": 29, "todayCanSignInFlag": 1, "signInData": [)", days, "]}"));
     Quit();
     Start();
     ASSERT_TRUE(Sees("ActivityPanel"));
@@ -355,6 +361,9 @@ TEST_F(ActivitiesCodes, ANewcomerEntersTheCodeAndTheInviterClaims) {
     Tap("PopularizeButton");
     EXPECT_FALSE(CanTouch("PopularizeCell/getAward"));
     Tap("PopularizePanel/newbiesBtn");
+    Hold("NewbiesPanel/award1");
+    EXPECT_TRUE(Shows("NewbiesPanel/awardNameLabel", "IDS_Award_1"));
+    Release();
     TypeInto("inputVirusLabel", "TOY1");
     Tap("getNewbiesBtn");
     EXPECT_TRUE(Toast("IDS_Grade_Beyond"));
@@ -485,6 +494,15 @@ TEST_F(ActivitiesHub, ATierOfEachIsReachedThroughItsGoButton) {
     CloseAwardWindow();
     ClaimFirstTier();
     Tap("WonderfulActivityPanel/close");
+}
+
+TEST_F(ActivitiesHub, TheWayToTheWheelEndsAtALockedTavern) {
+    LogIn([](Server::Account& account) { account.info.lockUI = true; });
+    Tap("ActivityButton");
+    Tap("ActivityBtn[1]");
+    Tap("TotalRechargeCell/goForward");
+    EXPECT_TRUE(Toast("IDS_Unlock_2"));
+    EXPECT_TRUE(IsOnMainScreen());
 }
 
 class ActivitiesInAZone : public Journey, public testing::WithParamInterface<const char*> {

@@ -12,7 +12,7 @@
 
 namespace ZQ {
 
-const std::vector<SDVipExp>& AristocratGradeModel::ariscratGradeList() { return SDVipExp::GetDataList(); }
+std::span<const SDVipExp> AristocratGradeModel::ariscratGradeList() { return SDVipExp::GetDataList(); }
 
 void AristocratGradeModel::SendGetAristocratGradeData() {
     PomeloMsgSender::SendGetVipInfo([this, alive = WatchLife(this)](const auto& reply) {

@@ -1,5 +1,5 @@
 #pragma once
-#include <vector>
+#include <span>
 
 #include "base/listener.h"
 #include "base/notification.h"
@@ -19,7 +19,7 @@ public:
 
     explicit AristocratGradeModel(AristocratGradeController& controller) : _controller(controller) {}
 
-    static const std::vector<SDVipExp>& ariscratGradeList();  // what each grade brings
+    static std::span<const SDVipExp> ariscratGradeList();  // what each grade brings
 
     Notification<> updateVipGradeCallback;  // after every report, changed or not
 
