@@ -112,6 +112,7 @@ TEST_F(ActivitiesMissions, EachGoButtonLeadsToItsPlace) {
     } ways[] = {
         {"missionBtn", "missionList", "IDS_Mission_1", "CardPanel"},
         {"missionBtn", "missionList", "IDS_Mission_2", "ArenaUIPanel"},
+        {"missionBtn", "missionList", "IDS_Mission_4", "FriendPanel"},
         {"missionBtn", "missionList", "IDS_Mission_6", "TowerPanel"},
         {"missionBtn", "missionList", "IDS_Mission_7", "ShopPanel"},
         {"achievementBtn", "achievementList", "IDS_Achievement_1", "ArenaUIPanel"},
@@ -306,6 +307,8 @@ TEST_F(ActivitiesSignIn, LateInTheMonthTodayIsInViewAndNoPopupCoversItsAward) {
         R"({"code": 1, "signInMonth": 11, "signInCount": 29, "todayCanSignInFlag": 1, "signInData": [)", days, "]}"));
     Quit();
     Start();
+    Tap("AnnouncementPanel/closeBtn");
+    if (Sees("AnnouncePanel", 1)) Back();
     ASSERT_TRUE(Sees("ActivityPanel"));
     Wait(1);
     EXPECT_TRUE(CanTouch("SignInCell[29]"));
