@@ -307,8 +307,8 @@ TEST_F(ActivitiesSignIn, LateInTheMonthTodayIsInViewAndNoPopupCoversItsAward) {
         R"({"code": 1, "signInMonth": 11, "signInCount": 29, "todayCanSignInFlag": 1, "signInData": [)", days, "]}"));
     Quit();
     Start();
-    Tap("AnnouncementPanel/closeBtn");
-    if (Sees("AnnouncePanel", 1)) Back();
+    while (!Sees("AnnouncePanel", 2)) Tap("AnnouncementPanel/closeBtn");
+    Tap("AnnouncePanel/closeBtn");
     ASSERT_TRUE(Sees("ActivityPanel"));
     Wait(1);
     EXPECT_TRUE(CanTouch("SignInCell[29]"));
