@@ -47,9 +47,10 @@ bool TakesOrders() {
 
 bool HasLeftTheBoard() { return Find("GameEnd") || Find("MainUIPanel"); }
 
-bool IsACastleAboutToFall() {
+bool IsNearItsEnd() {
     const auto isWeak = [](const Team* team) { return team->hp() * 3 <= team->hpMax(); };
-    return isWeak(PlayerMgr::instance->ownTeam()) || isWeak(PlayerMgr::instance->competitorTeam());
+    return GameMgr::Instance->gameOver() || isWeak(PlayerMgr::instance->ownTeam()) ||
+           isWeak(PlayerMgr::instance->competitorTeam());
 }
 
 template <class T>
@@ -171,16 +172,18 @@ protected:
         CutBattle(side.number);
     }
 
-    void Fight(Mishap mishap) {
+    // False: one wave has ended the battle before the mishap's moment.
+    bool Fight(Mishap mishap) {
         constexpr int usualTurns = 150, mostTurns = 300;
         Side& victim = _sides[Below(2)];
-        for (int turns = Below(usualTurns); turns > 0 && !victim.Finds<IsACastleAboutToFall>(); --turns) PlayTurn();
-        ASSERT_TRUE(victim.Finds<TakesOrders>()) << "the battle was over too soon";
-        Suffer(victim, mishap);
+        for (int turns = Below(usualTurns); turns > 0 && !victim.Finds<IsNearItsEnd>(); --turns) PlayTurn();
+        const bool isRunning = victim.Finds<TakesOrders>();
+        if (isRunning) Suffer(victim, mishap);
         for (int turns = 0; !_sides[0].Finds<HasLeftTheBoard>() || !_sides[1].Finds<HasLeftTheBoard>(); ++turns) {
-            ASSERT_LT(turns, mostTurns) << "the battle does not end";
+            if (turns == mostTurns) GiveUp("the battle does not end");
             PlayTurn();
         }
+        return isRunning;
     }
 
     void ExpectBooked(Side& side, int battles) {
@@ -204,10 +207,10 @@ protected:
 
 TEST_F(Survival, BattlesEndAlikeAreBookedOnceAndReplay) {
     constexpr Mishap mishaps[] = {Mishap::Killed, Mishap::BattleCut, Mishap::Killed, Mishap::BothCut};
-    for (int battle = 1; battle <= SettingInt("battles", 2) && !HasFailure(); ++battle) {
+    for (int battle = 1, survived = 0; survived < SettingInt("battles", 2) && !HasFailure(); ++battle) {
         SCOPED_TRACE(Str("battle ", battle));
         Meet();
-        ASSERT_NO_FATAL_FAILURE(Fight(mishaps[(battle - 1) % std::size(mishaps)]));
+        survived += Fight(mishaps[survived % std::size(mishaps)]);
 
         const auto ending = [] {
             if (!Find("GameEnd")) GiveUp("the battle has ended without this player");
@@ -222,8 +225,6 @@ TEST_F(Survival, BattlesEndAlikeAreBookedOnceAndReplay) {
         for (Side& side : _sides) side.game.Do([] { LeaveForMainScreen(); });
         EXPECT_EQ(_sides[Below(2)].game.Do([] { return WatchLastBattle(); }).hash, one.hash);
         for (Side& side : _sides) ExpectBooked(side, battle);
-        printf("DBG battle %d frames %d result %d\n", battle, one.frame, (int)one.result);
-        fflush(stdout);
     }
 }
 
