@@ -199,13 +199,16 @@ Scene::FriendHandler::ReplyFriendGameInvitation::Reply AnswerGame(
 
 SceneConnector::FriendHandler::Search::Reply Search(Session& session,
                                                     const SceneConnector::FriendHandler::Search& request) {
-    for (const auto& [number, account] : session.world.accounts()) {
-        if (request.input != Str(number) && request.input != account.info.nickname) continue;
-        return {Done, number, account.info.nickname, account.info.portrait,
-                FriendsOf(*session.account).contains(number)};
-    }
     SceneConnector::FriendHandler::Search::Reply reply = Refuse("IDS_Friend_NotFound");
     reply.code = 404;
+    const std::string lowerInput = ToLower(request.input);
+    for (const auto& [number, account] : session.world.accounts()) {
+        const std::string& name = account.info.nickname;
+        const bool isExact = request.input == Str(number) || request.input == name;
+        if (!isExact && lowerInput != ToLower(name)) continue;
+        reply = {Done, number, name, account.info.portrait, FriendsOf(*session.account).contains(number)};
+        if (isExact) break;  // two names may differ in their capitals alone
+    }
     return reply;
 }
 

@@ -105,6 +105,7 @@ TEST_F(SocialTest, PlayersFindEachOther) {
     };
     EXPECT_EQ(search(Str(bobID)).nickname, bob.info.nickname);
     EXPECT_EQ(search(bob.info.nickname).numberID, bobID);
+    EXPECT_EQ(search(ToLower(bob.info.nickname)).numberID, bobID);
     EXPECT_EQ(search("nobody").code, 404);
     const auto others = ann.Ask(SceneConnector::FriendHandler::GetRecommendFriendList{30})->friendList;
     ASSERT_EQ(others.size(), 12u);  // the first simulated player is a friend already
