@@ -1,10 +1,12 @@
 #include "server/mail.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "base/text.h"
 #include "net/messages/mail.h"
 #include "server/awards.h"
+#include "server/daily.h"
 #include "server/refusals.h"
 #include "server/world.h"
 
@@ -19,6 +21,12 @@ struct Mailbox {
     List<Mails::Mail> mails;
 };
 BOOST_DESCRIBE_STRUCT(Mailbox, (), (mails))
+
+struct Posters {
+    static constexpr std::string_view keptAs = "posters";
+    bool areSent = false;
+};
+BOOST_DESCRIBE_STRUCT(Posters, (), (areSent))
 
 List<Mails::Mail>& MailsOf(Account& account) { return account.Of<Mailbox>().mails; }
 
@@ -56,6 +64,14 @@ MailHandler::GetMailAward::Reply TakeAward(Session& session, const MailHandler::
     return {Done, HandOver(*session.account, mail->awardList)};
 }
 
+// The game shows all that it is sent at every login, and each takes a click. Once a day is enough.
+AnnouncementHandler::GetAnnouncementList::Reply ListPosters(Session& session,
+                                                            const AnnouncementHandler::GetAnnouncementList&) {
+    Posters& today = session.account->Of<Daily<Posters>>().Today(session.world);
+    if (std::exchange(today.areSent, true)) return {Done, {}};
+    return session.world.Starter<AnnouncementHandler::GetAnnouncementList>();
+}
+
 }  // namespace
 
 void SendMail(Account& account, const std::string& title, const std::string& content,
@@ -69,6 +85,7 @@ void AnswerMail() {
     Handle<MailHandler::GetMailList>(ListMails);
     Handle<MailHandler::ReadMail>(Read);
     Handle<MailHandler::GetMailAward>(TakeAward);
+    Handle<AnnouncementHandler::GetAnnouncementList>(ListPosters);
     OnLogin(DeliverStarterMails);
 }
 

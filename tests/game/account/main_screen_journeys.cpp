@@ -135,11 +135,12 @@ TEST_F(MainScreen, PopupsComeOnceALogin) {
         return ClosePopups();
     };
     Start();
-    const std::vector<std::string> popups = popupsAfterLogin();
+    std::vector<std::string> popups = popupsAfterLogin();
     EXPECT_EQ(std::ranges::count(popups, "NestedBoxPanel"), 1);
     ComeBackAfter(BattleResult::Win);
     EXPECT_EQ(ClosePopups(), std::vector<std::string>{});
     GlobalMgr::instance->BackToLogin();
+    EXPECT_EQ(std::erase(popups, "AnnouncementPanel"), 3u);  // the server sends its posters once a day
     EXPECT_EQ(popupsAfterLogin(), popups);
 }
 
