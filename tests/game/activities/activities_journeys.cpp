@@ -307,7 +307,6 @@ TEST_F(ActivitiesSignIn, LateInTheMonthTodayIsInViewAndNoPopupCoversItsAward) {
         R"({"code": 1, "signInMonth": 11, "signInCount": 29, "todayCanSignInFlag": 1, "signInData": [)", days, "]}"));
     Quit();
     Start();
-    while (!Sees("AnnouncePanel", 2)) Tap("AnnouncementPanel/closeBtn");
     Tap("AnnouncePanel/closeBtn");
     ASSERT_TRUE(Sees("ActivityPanel"));
     Wait(1);
