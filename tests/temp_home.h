@@ -1,18 +1,18 @@
 #pragma once
 #include <gtest/gtest.h>
-#include <unistd.h>
 
 #include <filesystem>
 
 #include "base/files.h"
 #include "base/setting.h"
+#include "temp_path.h"
 
 namespace ZQ {
 
 // A player's folder of the test's own, gone afterwards. Games that start meanwhile have no server, nor start one.
 struct TempHome {
     TempHome() {
-        SetSetting("home", testing::TempDir() + "home" + std::to_string(getpid()));
+        SetSetting("home", TempPath("home"));
         SetSetting("server", "nobody:1");
         SetSetting("serverHome", HomePath() + "/local_server");
     }
