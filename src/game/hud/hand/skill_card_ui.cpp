@@ -8,9 +8,9 @@
 #include "battle/frame/battle_msg_mgr.h"
 #include "battle/frame/path_helper.h"
 #include "battle/match/player.h"
+#include "battle/skills/skill_base_helper.h"
 #include "battle/skills/skill_controller.h"
 #include "battle/units/character_mgr.h"
-#include "battle/units/team_helper.h"
 #include "data/constant.h"
 #include "data/tables/cards.h"
 #include "data/tables/general.h"
@@ -41,17 +41,7 @@ engine::Vec3 ClampToMap(engine::Vec3 point) {
 
 CharacterMgr::Teams TeamsReachedBy(const SkillBase& skill) {
     const auto* dot = dynamic_cast<const SkillDot*>(&skill);
-    Team* own = HudHelper::ownPlayer()->team();
-    switch (static_cast<SkillTargetFaction>(dot ? dot->ShaderTarget : skill.Target)) {
-        case SkillTargetFaction::None:
-        case SkillTargetFaction::Alliance:
-            return TeamHelper::GetAllianceTeams(own);
-        case SkillTargetFaction::Enemy:
-            return TeamHelper::instance->GetEnemyTeams(own);
-        case SkillTargetFaction::All:
-            return TeamHelper::instance->teamList();
-    }
-    return {};
+    return SkillBaseHelper::TargetTeams(dot ? dot->ShaderTarget : skill.Target, HudHelper::ownPlayer()->team());
 }
 
 }  // namespace
