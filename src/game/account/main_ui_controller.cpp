@@ -14,7 +14,7 @@
 #include "game/account/quick_event_listener.h"
 #include "game/app/coroutine_helper.h"
 #include "game/app/game_state_controller.h"
-#include "game/app/main_ui_state.h"
+#include "game/app/states/main_ui_state.h"
 #include "game/core/pool/pool_mgr.h"
 #include "game/core/settings/setting_controller.h"
 #include "game/core/ui/controllers.h"

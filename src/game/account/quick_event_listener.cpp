@@ -5,7 +5,7 @@
 #include "game/account/accout.h"
 #include "game/account/login_controller.h"
 #include "game/app/game_state_controller.h"
-#include "game/app/login_state.h"
+#include "game/app/states/login_state.h"
 #include "game/guild/consortia_controller.h"
 
 namespace ZQ {

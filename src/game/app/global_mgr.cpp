@@ -17,7 +17,7 @@
 #include "game/app/game_state_controller.h"
 #include "game/app/load_ui.h"
 #include "game/app/login_helper.h"
-#include "game/app/login_state.h"
+#include "game/app/states/login_state.h"
 #include "game/core/device/memory_helper.h"
 #include "game/core/dialogs/quit_game_confirm_ui.h"
 #include "game/core/settings/setting_controller.h"

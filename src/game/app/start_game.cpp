@@ -7,7 +7,7 @@
 #include "game/account/login_controller.h"
 #include "game/account/main_ui_popup_controller.h"
 #include "game/app/level_load_controller.h"
-#include "game/app/login_state.h"
+#include "game/app/states/login_state.h"
 #include "game/core/pool/pool_mgr.h"
 #include "game/core/register.h"
 #include "game/guild/war/union_war_castle_controller.h"

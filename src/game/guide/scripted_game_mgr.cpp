@@ -12,7 +12,7 @@
 #include "game/app/battle_scene.h"
 #include "game/app/level_load_controller.h"
 #include "game/app/load_ui.h"
-#include "game/app/main_ui_state.h"
+#include "game/app/states/main_ui_state.h"
 #include "game/guide/battle_guide_mgr.h"
 #include "game/guide/scripted_opponent.h"
 #include "game/guide/ui_guide_mgr.h"

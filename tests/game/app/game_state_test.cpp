@@ -8,7 +8,7 @@
 #include "data/tables/general.h"
 #include "engine/scene.h"
 #include "game/app/level_load_controller.h"
-#include "game/app/tower_climb_state.h"
+#include "game/app/states/tower_climb_state.h"
 #include "game/core/register.h"
 #include "game/match/game_mgr.h"
 #include "net/net_fixture.h"

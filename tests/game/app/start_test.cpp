@@ -11,7 +11,7 @@
 #include "game/account/login_scene_mgr.h"
 #include "game/app/global_mgr.h"
 #include "game/app/login_helper.h"
-#include "game/app/login_state.h"
+#include "game/app/states/login_state.h"
 #include "running_game.h"
 
 namespace ZQ {

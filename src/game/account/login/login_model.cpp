@@ -8,7 +8,7 @@
 #include "game/account/login/device_cipher.h"
 #include "game/account/login_controller.h"
 #include "game/account/quick_event_listener.h"
-#include "game/app/login_state.h"
+#include "game/app/states/login_state.h"
 #include "net/aes128_helper.h"
 
 namespace ZQ {

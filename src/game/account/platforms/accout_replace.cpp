@@ -7,7 +7,7 @@
 #include "engine/node.h"
 #include "game/account/login_controller.h"
 #include "game/app/game_state_controller.h"
-#include "game/app/login_state.h"
+#include "game/app/states/login_state.h"
 
 namespace ZQ {
 

@@ -5,7 +5,7 @@
 #include "engine/engine.h"
 #include "game/account/platforms/rh_sdk_contrller.h"
 #include "game/app/game_state_controller.h"
-#include "game/app/login_state.h"
+#include "game/app/states/login_state.h"
 #include "game/core/dialogs/quit_game_confirm_ui.h"
 
 namespace ZQ {

@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "game/app/game_state_controller.h"
-#include "game/app/union_war_states.h"
+#include "game/app/states/union_war_states.h"
 #include "game/guild/war/union_war_castle_controller.h"
 
 namespace ZQ {

@@ -6,7 +6,7 @@
 #include "game/account/login_controller.h"
 #include "game/app/game_state_controller.h"
 #include "game/app/global_mgr.h"
-#include "game/app/main_ui_state.h"
+#include "game/app/states/main_ui_state.h"
 #include "game/core/ui/controllers.h"
 #include "game/core/ui/note_controller.h"
 #include "game/core/ui/ui_manager.h"

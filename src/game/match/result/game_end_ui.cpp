@@ -12,7 +12,7 @@
 #include "engine/clock.h"
 #include "game/account/accout.h"
 #include "game/account/main_ui_controller.h"
-#include "game/app/tower_climb_state.h"
+#include "game/app/states/tower_climb_state.h"
 #include "game/core/ui/tools.h"
 #include "game/core/ui/ui_manager.h"
 #include "game/match/game_mgr.h"

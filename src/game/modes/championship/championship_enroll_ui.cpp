@@ -8,10 +8,10 @@
 #include "data/ids_helper.h"
 #include "game/core/ui/note_controller.h"
 #include "game/core/widgets/tint.h"
+#include "game/modes/championship/awards/final_award_ui.h"
 #include "game/modes/championship/championship_controller.h"
 #include "game/modes/championship/championship_helper.h"
 #include "game/modes/championship/championship_model.h"
-#include "game/modes/championship/final_award_ui.h"
 #include "game/modes/shop_buttons.h"
 
 namespace ZQ {

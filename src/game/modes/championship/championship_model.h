@@ -7,7 +7,7 @@
 #include "base/listener.h"
 #include "battle/match/battle_result.h"
 #include "game/core/server_alarm.h"
-#include "game/modes/championship/single_award.h"
+#include "game/modes/championship/awards/single_award.h"
 
 namespace ZQ {
 

@@ -7,11 +7,11 @@
 #include "game/core/ui/note_controller.h"
 #include "game/core/widgets/battle_pressed_btns.h"
 #include "game/core/widgets/price_label.h"
+#include "game/modes/championship/awards/evolut_final_award_ui.h"
+#include "game/modes/championship/awards/once_award_cell.h"
 #include "game/modes/championship/championship_controller.h"
 #include "game/modes/championship/championship_helper.h"
 #include "game/modes/championship/championship_model.h"
-#include "game/modes/championship/evolut_final_award_ui.h"
-#include "game/modes/championship/once_award_cell.h"
 #include "game/rewards/boxes/box.h"
 
 namespace ZQ {

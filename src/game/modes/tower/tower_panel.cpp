@@ -3,7 +3,7 @@
 #include "base/text.h"
 #include "data/constant.h"
 #include "game/app/game_state_controller.h"
-#include "game/app/tower_climb_state.h"
+#include "game/app/states/tower_climb_state.h"
 #include "game/cards/decks/battle_group_controller.h"
 #include "game/core/ui/note_controller.h"
 #include "game/core/widgets/battle_pressed_btns.h"

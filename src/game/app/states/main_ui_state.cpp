@@ -1,4 +1,4 @@
-#include "game/app/main_ui_state.h"
+#include "game/app/states/main_ui_state.h"
 
 #include "game/account/main_scene_root.h"
 #include "game/account/main_ui_controller.h"

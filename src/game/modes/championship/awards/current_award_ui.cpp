@@ -1,10 +1,10 @@
-#include "game/modes/championship/current_award_ui.h"
+#include "game/modes/championship/awards/current_award_ui.h"
 
 #include <algorithm>
 
+#include "game/modes/championship/awards/final_award_ui.h"
 #include "game/modes/championship/championship_helper.h"
 #include "game/modes/championship/championship_model.h"
-#include "game/modes/championship/final_award_ui.h"
 
 namespace ZQ {
 namespace {

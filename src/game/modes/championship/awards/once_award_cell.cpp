@@ -1,8 +1,8 @@
-#include "game/modes/championship/once_award_cell.h"
+#include "game/modes/championship/awards/once_award_cell.h"
 
 #include "base/format.h"
 #include "base/text.h"
-#include "game/modes/championship/single_award.h"
+#include "game/modes/championship/awards/single_award.h"
 
 namespace ZQ {
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "game/modes/championship/final_award_ui.h"
+#include "game/modes/championship/awards/final_award_ui.h"
 
 namespace ZQ {
 

@@ -1,9 +1,9 @@
-#include "game/modes/championship/single_award_cell.h"
+#include "game/modes/championship/awards/single_award_cell.h"
 
 #include "base/log.h"
 #include "base/text.h"
 #include "engine/node.h"
-#include "game/modes/championship/single_award.h"
+#include "game/modes/championship/awards/single_award.h"
 
 namespace ZQ {
 

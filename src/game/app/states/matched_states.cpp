@@ -1,4 +1,4 @@
-#include "game/app/matched_states.h"
+#include "game/app/states/matched_states.h"
 
 #include "base/convert_helper.h"
 #include "base/zq_logger.h"

@@ -1,4 +1,4 @@
-#include "game/modes/championship/win_award_button.h"
+#include "game/modes/championship/awards/win_award_button.h"
 
 #include "engine/node.h"
 #include "game/modes/championship/championship_controller.h"

@@ -1,4 +1,4 @@
-#include "game/app/union_war_states.h"
+#include "game/app/states/union_war_states.h"
 
 #include "game/account/login_controller.h"
 #include "game/account/main_ui_controller.h"

@@ -1,4 +1,4 @@
-#include "game/app/login_state.h"
+#include "game/app/states/login_state.h"
 
 #include "base/convert_helper.h"
 #include "base/log.h"
@@ -12,7 +12,7 @@
 #include "game/app/game_state_controller.h"
 #include "game/app/level_load_controller.h"
 #include "game/app/load_ui.h"
-#include "game/app/main_ui_state.h"
+#include "game/app/states/main_ui_state.h"
 #include "game/core/ui/controllers.h"
 #include "game/core/ui/note_controller.h"
 #include "game/match/game_mgr.h"

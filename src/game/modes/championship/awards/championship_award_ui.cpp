@@ -1,8 +1,8 @@
-#include "game/modes/championship/championship_award_ui.h"
+#include "game/modes/championship/awards/championship_award_ui.h"
 
+#include "game/modes/championship/awards/single_award_cell.h"
 #include "game/modes/championship/championship_helper.h"
 #include "game/modes/championship/championship_model.h"
-#include "game/modes/championship/single_award_cell.h"
 
 namespace ZQ {
 

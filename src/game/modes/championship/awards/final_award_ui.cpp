@@ -1,4 +1,4 @@
-#include "game/modes/championship/final_award_ui.h"
+#include "game/modes/championship/awards/final_award_ui.h"
 
 #include "base/log.h"
 #include "base/text.h"

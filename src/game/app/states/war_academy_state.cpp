@@ -1,4 +1,4 @@
-#include "game/app/war_academy_state.h"
+#include "game/app/states/war_academy_state.h"
 
 #include "base/convert_helper.h"
 #include "base/event_mgr.h"

@@ -1,4 +1,4 @@
-#include "game/app/tower_climb_state.h"
+#include "game/app/states/tower_climb_state.h"
 
 #include "base/event_mgr.h"
 #include "data/constant.h"

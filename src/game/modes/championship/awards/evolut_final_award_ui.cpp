@@ -1,4 +1,4 @@
-#include "game/modes/championship/evolut_final_award_ui.h"
+#include "game/modes/championship/awards/evolut_final_award_ui.h"
 
 #include "base/format.h"
 #include "game/core/widgets/battle_pressed_btns.h"

@@ -1,4 +1,4 @@
-#include "game/modes/championship/single_award.h"
+#include "game/modes/championship/awards/single_award.h"
 
 #include "base/log.h"
 #include "base/text.h"

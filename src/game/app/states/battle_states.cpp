@@ -1,4 +1,4 @@
-#include "game/app/battle_states.h"
+#include "game/app/states/battle_states.h"
 
 #include "base/convert_helper.h"
 #include "base/event_mgr.h"

@@ -1,8 +1,8 @@
-#include "game/modes/championship/single_award_info_ui.h"
+#include "game/modes/championship/awards/single_award_info_ui.h"
 
 #include "base/format.h"
 #include "data/ids_helper.h"
-#include "game/modes/championship/single_award.h"
+#include "game/modes/championship/awards/single_award.h"
 
 namespace ZQ {
 
