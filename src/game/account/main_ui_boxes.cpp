@@ -6,7 +6,9 @@
 #include "game/account/main_ui_controller.h"
 #include "game/app/coroutine_helper.h"
 #include "game/core/ui/note_controller.h"
+#include "game/core/ui/refusal.h"
 #include "game/core/ui/ui_manager.h"
+#include "game/core/while_alive.h"
 #include "game/rewards/boxes/box.h"
 #include "game/rewards/boxes/box_controller.h"
 #include "game/rewards/boxes/box_info_ui.h"
@@ -63,27 +65,24 @@ BoxInfoUI* MainUIController::shownBoxInfoUI() const {
 }
 
 void MainUIController::SendUnlockBox(std::shared_ptr<Box> box) {
-    PomeloMsgSender::SendUnlockBox(box->seat, [hub = WeakSelf<MainUIController>(), box](const auto& reply) {
-        const auto self = hub.lock();
-        if (!self) return;
+    const auto onReply = [this, box](const auto& reply) {
         if (NetworkHelper::CheckPomeloCodeIsFailed(reply.code)) {
             NoteController::ShowNote(reply.errorMsg);
             return ZQLogger::LogError(LogModule::UI, reply.errorMsg);
         }
         box->SetLockingCountDownState();
-        if (BoxInfoUI* window = self->shownBoxInfoUI()) window->SendUnlockBoxCallbackRefresh();
-    });
+        if (BoxInfoUI* window = shownBoxInfoUI()) window->SendUnlockBoxCallbackRefresh();
+    };
+    PomeloMsgSender::SendUnlockBox(box->seat, WhileAlive(this, onReply));
 }
 
 void MainUIController::SendOpenBoxByKeys(std::shared_ptr<Box> box, int count) {
-    const auto onReply = [hub = WeakSelf<MainUIController>(), box, count](const auto& reply) {
-        const auto self = hub.lock();
-        if (!self) return;
-        if (NetworkHelper::CheckPomeloCodeIsFailed(reply.code)) return NoteController::ShowNote(reply.errorMsg);
+    const auto onReply = WhileAlive(this, [this, box, count](const auto& reply) {
+        if (NoteIfRefused(reply)) return;
         box->ResetRestTime(reply.restTime / 1000);
         KnapsackController::instance->timeKeyModel().ReduceTimeKeysCount(count);
-        if (BoxInfoUI* window = self->shownBoxInfoUI()) window->InitTimeKeysUI();
-    };
+        if (BoxInfoUI* window = shownBoxInfoUI()) window->InitTimeKeysUI();
+    });
     PomeloMsgSender::SendOpenBoxByKeys(box->seat, count, onReply);
 }
 

@@ -8,6 +8,7 @@
 #include "game/cards/hero/promote_btn.h"
 #include "game/cards/skills/skill_card_info_panel.h"
 #include "game/core/ui/note_controller.h"
+#include "game/core/ui/refusal.h"
 #include "game/guide/ui_guide_mgr.h"
 #include "game/guild/consortia_controller.h"
 #include "net/messages/card.h"
@@ -48,7 +49,7 @@ void CardUIController::UpgradeHeroCard(int cid, const SDCard* row, std::function
 }
 
 void CardUIController::OnGetUpgradeHeroCardInfo(const CardReply::Upgrade& reply, const SDCard& row) {
-    if (!NetworkHelper::CheckPomeloCodeIsSuccess(reply.code)) return NoteController::ShowNote(reply.errorMsg);
+    if (NoteIfRefused(reply)) return;
     const auto held = GetCollectedCardElement(reply.cid);
     Accout::ReduceGold(UpgradePrice(held.get(), row));
     _isUpgrading = true;

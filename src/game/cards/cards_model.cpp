@@ -12,6 +12,7 @@
 #include "game/cards/card_rows.h"
 #include "game/cards/card_ui_controller.h"
 #include "game/core/ui/note_controller.h"
+#include "game/core/ui/refusal.h"
 #include "game/shop/shop_controller.h"
 #include "net/messages/card.h"
 #include "net/network_helper.h"
@@ -124,7 +125,7 @@ void CardsModel::AttempSendRedundantCard() {
 }
 
 void CardsModel::SendRedundantCardCallback(const CardReply::HandleRedundantCard& reply) {
-    if (!NetworkHelper::CheckPomeloCodeIsSuccess(reply.code)) return NoteController::ShowNote(reply.errorMsg);
+    if (NoteIfRefused(reply)) return;
     ZQLogger::LogError(LogModule::Debug, "SendRedundantCardCallback");
     for (const auto& sold : reply.cardList) {
         AttempAddRedundantCards(sold.cid, sold.count, sold.cost);

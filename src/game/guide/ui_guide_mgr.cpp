@@ -11,7 +11,7 @@
 #include "game/account/accout.h"
 #include "game/account/main_ui_controller.h"
 #include "game/app/coroutine_helper.h"
-#include "game/core/ui/note_controller.h"
+#include "game/core/ui/refusal.h"
 #include "game/core/ui/ui_manager.h"
 #include "game/core/ui/ui_root_manager.h"
 #include "game/guide/guide_ui_controller.h"
@@ -21,7 +21,6 @@
 #include "game/rewards/boxes/box_controller.h"
 #include "game/rewards/gifts/nested_box_controller.h"
 #include "net/messages/training.h"
-#include "net/network_helper.h"
 
 namespace ZQ {
 namespace {
@@ -75,7 +74,7 @@ void KeepInView(const engine::Node& button) {
 
 // It needs no manager: a battle often begins while the reply is on its way.
 void OnStepFinished(const StepReply& reply) {
-    if (NetworkHelper::CheckPomeloCodeIsFailed(reply.code)) return NoteController::ShowNote(reply.errorMsg);
+    if (NoteIfRefused(reply)) return;
     Accout::SetGuideStep(Str(reply.nextStep));
     const auto hub = MainUIController::instance;
     if (hub && !WaitsForGrade(UIGuideMgr::CurrentStep())) hub->ShowGuide();

@@ -251,6 +251,7 @@ private:
     void SimulateGiveCardMsg(int beggerNumberID, int cid);
     void SetNeedRefreshBegCardCnt();
 
+    void SendAcquireCardsDonatedToMeCallback(const UnionReply::AcquireCardsDonatedToMe& reply);
     void AttempOpenConsortiaRecvedCardUI_New();
     void OpenConsortiaRecvedCardUI_New(int cid);
     void OpenConsortiaRecvedCardUI_New_ManyCards(int cid1, int cid2);

@@ -5,12 +5,12 @@
 #include "data/constant.h"
 #include "engine/widget.h"
 #include "game/core/pool/ui_pool.h"
-#include "game/core/ui/note_controller.h"
+#include "game/core/ui/refusal.h"
 #include "game/core/ui/ui_manager.h"
+#include "game/core/while_alive.h"
 #include "game/core/widgets/blank_input.h"
 #include "game/guild/consortia_controller.h"
 #include "net/messages/guild.h"
-#include "net/network_helper.h"
 
 namespace ZQ {
 
@@ -26,13 +26,10 @@ Cell* SpawnConsortiaCell(const engine::Component* grid) {
 
 template <class Success, class Refused>
 auto ConsortiaController::OnReply(Success success, Refused refused) {
-    return [self = WeakSelf<ConsortiaController>(), success, refused](const auto& reply, const auto&... kept) {
-        const auto alive = self.lock();
-        if (!alive || alive != instance) return;
-        if (NetworkHelper::CheckPomeloCodeIsSuccess(reply.code)) return success(reply, kept...);
-        NoteController::ShowNote(reply.errorMsg);
-        refused();
-    };
+    return WhileAlive(this, [success, refused](const auto& reply, const auto&... kept) {
+        if (NoteIfRefused(reply)) return refused();
+        success(reply, kept...);
+    });
 }
 
 // Opens a window of the guild's folder, or shows the one that is kept; `first` runs on a new one.

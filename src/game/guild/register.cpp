@@ -40,18 +40,25 @@
 namespace ZQ {
 namespace {
 
+namespace GuildPush = Protocol::ServerPushInterface;
+
+void OnRecvConsortiaMessageHandler(const GuildPush::OnReceiveUnionMsg& push) {
+    if (const auto guild = ConsortiaController::instance) guild->RecvConsortiaMessage(push);
+}
+
+void OnRecvAcceptEnterUnionMsgHandler(const GuildPush::OnAcceptEnterUnion&) {
+    if (const auto guild = ConsortiaController::instance) guild->RecvAcceptEnterUnion();
+}
+
+void OnRecvKickedFromConsortiaMsgHandler(const GuildPush::OnIsKickedFromUnion&) {
+    if (const auto guild = ConsortiaController::instance) guild->RecvKickedFromConsortia();
+}
+
 void ListenToGuildPushes() {
-    namespace Push = Protocol::ServerPushInterface;
     constexpr auto scene = PomeloClientType::SceneServer;
-    OnPush<Push::OnReceiveUnionMsg>(scene, [](const auto& push) {
-        if (const auto guild = ConsortiaController::instance) guild->RecvConsortiaMessage(push);
-    });
-    OnPush<Push::OnAcceptEnterUnion>(scene, [](const auto&) {
-        if (const auto guild = ConsortiaController::instance) guild->RecvAcceptEnterUnion();
-    });
-    OnPush<Push::OnIsKickedFromUnion>(scene, [](const auto&) {
-        if (const auto guild = ConsortiaController::instance) guild->RecvKickedFromConsortia();
-    });
+    OnPush<GuildPush::OnReceiveUnionMsg>(scene, OnRecvConsortiaMessageHandler);
+    OnPush<GuildPush::OnAcceptEnterUnion>(scene, OnRecvAcceptEnterUnionMsgHandler);
+    OnPush<GuildPush::OnIsKickedFromUnion>(scene, OnRecvKickedFromConsortiaMsgHandler);
 }
 
 }  // namespace

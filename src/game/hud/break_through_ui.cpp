@@ -23,8 +23,7 @@ engine::Ref<BreakThroughUI>& Window() {
 }  // namespace
 
 void BreakThroughUI::Open(const BreakThroughEffect& effect) {
-    if (!Window())
-        Window() = UIManager::Open<BreakThroughUI>(std::string(Constant::BATTLE_UI_PATH) + "FirstBlood", true);
+    if (!Window()) Window() = UIManager::Open<BreakThroughUI>(std::string(Constant::BATTLE_UI_PATH) + UI_NAME, true);
     if (Window()) Window()->ShowEffect(effect);
 }
 

@@ -10,6 +10,8 @@ struct BreakThroughEffect;
 // Who broke through, and what for.
 class BreakThroughUI : public UIBaseWindow {
 public:
+    static constexpr const char* UI_NAME = "FirstBlood";
+
     static void Open(const BreakThroughEffect& effect);  // in the window that is there, or in a new one
     static void Close();
     void ShowEffect(const BreakThroughEffect& effect);

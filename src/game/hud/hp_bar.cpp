@@ -14,7 +14,7 @@ namespace ZQ {
 HpBarPanel* HpBarPanel::instance = nullptr;
 
 void HpBarPanel::Open() {
-    if (!instance) UIManager::OpenUI(std::string(Constant::BATTLE_UI_PATH) + "HpBarPanel", false);
+    if (!instance) UIManager::OpenUI(std::string(Constant::BATTLE_UI_PATH) + HP_BAR_PANEL, false);
 }
 
 HPBar* HPBar::Create(bool isSelf, int level, engine::Node* node) {
@@ -68,12 +68,12 @@ void HPBar::SetHpDirectly(float part) {
 }
 
 void HPBar::Frame() {
-    if (_isHide) return;
+    if (!_hpSlider) return;
     if (const float now = _hpSlider->value(), white = hpWhite->value(); white != now) {
         const float next = std::min(engine::Lerp(white, now, engine::Time().frame * 3), white - 0.01f);
         hpWhite->value(std::max(next, now));
     }
-    FollowUnit();
+    if (!_isHide) FollowUnit();
 }
 
 void HPBar::FollowUnit() {

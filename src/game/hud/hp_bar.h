@@ -39,6 +39,7 @@ private:
 // What holds the bars. It lies below all other windows of the battle.
 class HpBarPanel : public engine::Component {
 public:
+    static constexpr const char* HP_BAR_PANEL = "HpBarPanel";
     static HpBarPanel* instance;  // none while no battle is shown
     static void Open();
 

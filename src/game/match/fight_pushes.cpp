@@ -14,19 +14,19 @@ namespace {
 
 namespace FightPush = Protocol::ServerPushInterface;
 
-void OnPlayerLeave(const FightPush::OnLeave&) {
+void OnPlayerLeaveMsgHandler(const FightPush::OnLeave&) {
     ZQLogger::Log(LogModule::Debug, "On Player Leave");
     GameStateController& states = *GameStateController::instance;
     if (states.curStateType() == GameStateType::OnMatched || states.curStateType() == GameStateType::Match)
         states.SetNextState(GameStateType::Match, true);
 }
 
-void OnMatched(const FightPush::OnMatched&) {
+void OnMatchedMsgHandler(const FightPush::OnMatched&) {
     ZQLogger::Log(LogModule::Debug, "All Player matched");
     GameStateController::instance->SetNextState(GameStateType::OnMatched);
 }
 
-void OnAllPlayersReady(const FightPush::OnAllPlayersReady& push) {
+void OnAllPlayersReadyMsgHandler(const FightPush::OnAllPlayersReady& push) {
     ZQLogger::Log(LogModule::Debug, "All Player Ready");
     OnAllPlayerReadyState::SetAllPlayerReadyMsg(push);
     GameStateController::instance->SetNextState(GameStateType::OnAllPlayerReady);
@@ -43,9 +43,9 @@ void OnGameOverPushed(const FightPush::OnGameOver& push) { OnGameOverMsgHandler(
 // "onAdd" tells nothing that the game needs.
 void RegisterFightPushes() {
     constexpr auto fight = PomeloClientType::FightServer;
-    OnPush<FightPush::OnLeave>(fight, OnPlayerLeave);
-    OnPush<FightPush::OnMatched>(fight, OnMatched);
-    OnPush<FightPush::OnAllPlayersReady>(fight, OnAllPlayersReady);
+    OnPush<FightPush::OnLeave>(fight, OnPlayerLeaveMsgHandler);
+    OnPush<FightPush::OnMatched>(fight, OnMatchedMsgHandler);
+    OnPush<FightPush::OnAllPlayersReady>(fight, OnAllPlayersReadyMsgHandler);
     OnPush<FightPush::OnKeyFrame>(fight, OnKeyFramePushed);
     OnPush<FightPush::OnGameOver>(fight, OnGameOverPushed);
 }

@@ -57,9 +57,12 @@ void SceneBattleView::SlotChanged(const SubStrate& slot, SlotChange change) {
     SubStrateComponent* shown = _subStrateMgr.Find(slot);
     if (!shown) return;
     shown->FitBoxToBuilding();
-    const bool newWindow = change == SlotChange::Built || change == SlotChange::Removed;
-    if (newWindow && _subStrateMgr.currentSelectedSubstrate() == shown) _subStrateMgr.OnSubstrateUnSelected();
+    const auto deselect = [&] {
+        if (_subStrateMgr.currentSelectedSubstrate() == shown) _subStrateMgr.OnSubstrateUnSelected();
+    };
+    if (change == SlotChange::Built || change == SlotChange::Removed) deselect();
     if (change != SlotChange::Removed) shown->SetWaitForBuildingFinish(false, 0, 0, "");
+    if (change == SlotChange::Sold) deselect();  // only now: the HUD has followed the empty slot back to the hand
 }
 
 void SceneBattleView::CommandRan(PlayerCommandType type, const Player& player, bool acted, int rangeEffectID) {

@@ -9,6 +9,7 @@
 #include "game/account/main_ui_controller.h"
 #include "game/core/ui/note_controller.h"
 #include "game/core/ui/ui_manager.h"
+#include "game/core/while_alive.h"
 #include "game/profile/players/other_player_info_ui.h"
 #include "game/profile/players/player_info_model.h"
 #include "game/profile/players/player_info_ui.h"
@@ -93,13 +94,11 @@ void PlayerInfoController::OnConsortiaPositionChanged() {
 
 void PlayerInfoController::SendChangePortrait(const SDPortrait& choice) {
     const int portrait = ConvertHelper::ConvertToInt(choice.PortraitIcon);
-    const auto onReply = [weak = WeakSelf<PlayerInfoController>(), portrait](const Protocol::PlainReply& reply) {
-        const auto self = weak.lock();
-        if (!self) return;
-        if (NetworkHelper::CheckPomeloCodeIsSuccess(reply.code)) return self->ApplyPortrait(portrait);
+    const auto onReply = WhileAlive(this, [this, portrait](const Protocol::PlainReply& reply) {
+        if (NetworkHelper::CheckPomeloCodeIsSuccess(reply.code)) return ApplyPortrait(portrait);
         ZQLogger::LogError(LogModule::Pomelo, reply.errorMsg);
         NoteController::ShowNote(reply.errorMsg);
-    };
+    });
     PomeloMsgSender::SendChangePortrait(ConvertHelper::ConvertToInt(choice.Id), onReply);
 }
 

@@ -11,6 +11,7 @@
 #include "game/cards/collection/redundant_ui.h"
 #include "game/core/ui/refusal.h"
 #include "game/core/ui/ui_manager.h"
+#include "game/core/while_alive.h"
 #include "game/guide/guide_unlock_mgr.h"
 #include "game/rewards/awards/commond_award_helper.h"
 #include "game/rewards/boxes/box_open_panel.h"
@@ -120,9 +121,8 @@ void ShopController::GetActivityInfo() {
 }
 
 void ShopController::GetShopInfo(bool showShopUI, Action callback) {
-    const auto onReply = [self = WeakSelf<ShopController>(), callback](const auto& data, bool showInfo) {
-        if (const auto shop = self.lock()) shop->GetShopInfoResponse(data, showInfo, callback);
-    };
+    const auto onReply = WhileAlive(
+        this, [this, callback](const auto& data, bool showInfo) { GetShopInfoResponse(data, showInfo, callback); });
     PomeloMsgSender::SendGetShopData(onReply, showShopUI);
 }
 

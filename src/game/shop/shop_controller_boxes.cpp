@@ -1,13 +1,13 @@
 #include "base/text.h"
 #include "data/constant.h"
 #include "game/account/accout.h"
-#include "game/core/ui/note_controller.h"
+#include "game/core/ui/refusal.h"
 #include "game/core/ui/ui_manager.h"
+#include "game/core/while_alive.h"
 #include "game/rewards/awards/commond_award_helper.h"
 #include "game/rewards/boxes/box_open_panel.h"
 #include "game/shop/shop_controller.h"
 #include "net/messages/box.h"
-#include "net/network_helper.h"
 
 namespace ZQ {
 namespace {
@@ -55,12 +55,11 @@ void ShopController::OpenShopBoxOpenPanel(const std::vector<BoxCard>& cardList, 
 }
 
 void ShopController::SendOpenBox(int seat, Action callback) {
-    PomeloMsgSender::SendOpenBox(seat, [self = WeakSelf<ShopController>(), seat, callback](const auto& reply) {
-        const auto shop = self.lock();
-        if (!shop) return;
-        if (!NetworkHelper::CheckPomeloCodeIsSuccess(reply.code)) return NoteController::ShowNote(reply.errorMsg);
-        if (reply.cardList.present()) shop->OnBoxOpened(seat, CommondAwardHelper::ToBoxCards(reply.cardList), callback);
-    });
+    const auto onReply = [this, seat, callback](const auto& reply) {
+        if (NoteIfRefused(reply)) return;
+        if (reply.cardList.present()) OnBoxOpened(seat, CommondAwardHelper::ToBoxCards(reply.cardList), callback);
+    };
+    PomeloMsgSender::SendOpenBox(seat, WhileAlive(this, onReply));
 }
 
 void ShopController::OnBoxOpened(int seat, const std::vector<BoxCard>& cardList, const Action& callback) {

@@ -11,6 +11,7 @@
 #include "game/cards/card_ui_controller.h"
 #include "game/core/ui/refusal.h"
 #include "game/core/ui/ui_manager.h"
+#include "game/core/while_alive.h"
 #include "game/rewards/awards/commond_award_helper.h"
 #include "game/shop/models/shop_sale_promotion_model.h"
 #include "game/shop/offers/sale_promotion_controller.h"
@@ -41,11 +42,10 @@ void SettlePack(CostType costType, int cost, const List<ProtocolAwardData>& awar
 }  // namespace
 
 void ShopController::SendBuyActivityPacks(std::shared_ptr<ShopActivityModel> model, Action callback) {
-    PomeloMsgSender::SendBuyActivityPacks(model,
-                                          [self = WeakSelf<ShopController>(), callback](const auto& reply, auto pack) {
-                                              if (const auto shop = self.lock())
-                                                  shop->SendBuyActivityPacksCallback(reply, *pack, callback);
-                                          });
+    const auto onReply = [this, callback](const auto& reply, auto pack) {
+        SendBuyActivityPacksCallback(reply, *pack, callback);
+    };
+    PomeloMsgSender::SendBuyActivityPacks(model, WhileAlive(this, onReply));
 }
 
 void ShopController::SendBuyActivityPacksCallback(const PackReply& reply, ShopActivityModel& model,

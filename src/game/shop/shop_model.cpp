@@ -9,6 +9,7 @@
 #include "game/account/accout.h"
 #include "game/cards/card_ui_controller.h"
 #include "game/core/ui/refusal.h"
+#include "game/core/while_alive.h"
 #include "game/rewards/awards/commond_award_helper.h"
 #include "game/shop/shop_controller.h"
 #include "game/shop/store/store.h"
@@ -101,11 +102,10 @@ bool ShopModel::CheckNeedRequestNextRefreshTime() {
 }
 
 void ShopModel::BuyCard(std::shared_ptr<ShopCardModel> model, int count, std::function<void()> callback) {
-    PomeloMsgSender::SendBuyShopCard(model, count,
-                                     [self = weak_from_this(), count, callback](const auto& data, auto card) {
-                                         if (const auto shop = self.lock())
-                                             shop->OnBuyCardCallback(data, *card, count, callback);
-                                     });
+    const auto onReply = [this, count, callback](const auto& data, auto card) {
+        OnBuyCardCallback(data, *card, count, callback);
+    };
+    PomeloMsgSender::SendBuyShopCard(model, count, WhileAlive(this, onReply));
 }
 
 void ShopModel::OnBuyCardCallback(const CardReply& data, const ShopCardModel& model, int count,
@@ -127,10 +127,10 @@ void ShopModel::OnBuyCardCallback(const CardReply& data, const ShopCardModel& mo
 }
 
 void ShopModel::BuyBox(std::shared_ptr<ShopBoxModel> model, std::function<void()> callback) {
-    PomeloMsgSender::SendBuyShopBox(model, [self = weak_from_this(), callback](const auto& data, auto box) {
-        const auto shop = self.lock();
-        if (shop && !NoteIfRefused(data)) shop->OnBuyBoxCallBack(data, *box, callback);
-    });
+    const auto onReply = [this, callback](const auto& data, auto box) {
+        if (!NoteIfRefused(data)) OnBuyBoxCallBack(data, *box, callback);
+    };
+    PomeloMsgSender::SendBuyShopBox(model, WhileAlive(this, onReply));
 }
 
 void ShopModel::OnBuyBoxCallBack(const BoxReply& data, const ShopBoxModel& model,
@@ -143,10 +143,10 @@ void ShopModel::OnBuyBoxCallBack(const BoxReply& data, const ShopBoxModel& model
 }
 
 void ShopModel::BuyGold(std::shared_ptr<ShopGoldModel> model, std::function<void()> callback) {
-    PomeloMsgSender::SendBuyShopGold(model, [self = weak_from_this(), callback](const auto& data, auto pack) {
-        const auto shop = self.lock();
-        if (shop && !NoteIfRefused(data)) shop->OnBuyGold(*pack, callback);
-    });
+    const auto onReply = [this, callback](const auto& data, auto pack) {
+        if (!NoteIfRefused(data)) OnBuyGold(*pack, callback);
+    };
+    PomeloMsgSender::SendBuyShopGold(model, WhileAlive(this, onReply));
 }
 
 void ShopModel::OnBuyGold(const ShopGoldModel& model, const std::function<void()>& callback) {

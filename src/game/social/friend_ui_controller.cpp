@@ -3,6 +3,7 @@
 #include "base/zq_logger.h"
 #include "game/account/main_ui_controller.h"
 #include "game/app/coroutine_helper.h"
+#include "game/core/while_alive.h"
 #include "game/social/chat/friend_chat_ui.h"
 #include "game/social/friends/friend_confirm_ui.h"
 #include "game/social/friends/friend_list_ui.h"

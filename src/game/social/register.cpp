@@ -43,42 +43,60 @@ namespace {
 
 namespace Push = Protocol::ServerPushInterface;
 
-template <class Record, class Handler>
-void OnFriendPush(Handler handler) {
+void OnReceiveAddFriendInvitationHandler(FriendUIController& friends, const Push::OnReceiveAddFriendInvitation& push) {
+    friends.ReceieveFriendInvatation({push.inviterNickname, push.inviterNumberID, push.inviterPortrait});
+}
+
+void OnReceiveReplyAddFriendInvitationHandler(FriendUIController& friends,
+                                              const Push::OnReceiveReplyAddFriendInvitation& push) {
+    const FriendData invitee(push.inviteeNumberID, push.inviteeNickname, push.inviteePortrait, FriendState::Online);
+    friends.AddFriend(invitee, push.isAgree == 1);
+}
+
+void OnReceiveDeleteFriendMsgHandler(FriendUIController& friends, const Push::OnReceiveDeleteUserFriend& push) {
+    friends.DeleteFriend(push.numberID);
+}
+
+void OnMainStateChanged(FriendUIController& friends, const Push::OnMainStateChanged& push) {
+    friends.ChangeFriendState(push.friendNumberID, static_cast<FriendState>(push.mainState));
+}
+
+void OnChatMsgHandler(FriendUIController& friends, const Push::OnChat& push) {
+    friends.Chat(push.from, Accout::numberID(), push.content);
+}
+
+void OnReceiveFriendGameInvitationMsgHandler(FriendUIController& friends,
+                                             const Push::OnReceiveFriendGameInvitation& push) {
+    friends.ReceiveFriendMatch(push.inviterNumberID, FriendBattleInviteType::inactiveInvited);
+}
+
+void OnReceiveCancelFriendGameInvitationHandler(FriendUIController& friends,
+                                                const Push::OnReceiveCancelFriendGameInvitation&) {
+    friends.ReceiveCancleFriendGameInvitation();
+}
+
+void OnRecvScreenAnnounceMsgHandler(const Push::OnReceivedTrumpet& push) {
+    if (const auto channel = ScreenAnnounceController::instance)
+        channel->PushScreenAnnounce(push.priority, push.type, push.paramsStr);
+}
+
+template <class Record>
+void OnFriendPush(void (*handler)(FriendUIController&, const Record&)) {
     OnPush<Record>(PomeloClientType::SceneServer, [handler](const Record& push) {
         if (const auto friends = FriendUIController::instance) handler(*friends, push);
     });
 }
 
-void ListenToFriendPushes() {
-    OnFriendPush<Push::OnReceiveAddFriendInvitation>([](FriendUIController& friends, const auto& push) {
-        friends.ReceieveFriendInvatation({push.inviterNickname, push.inviterNumberID, push.inviterPortrait});
-    });
-    OnFriendPush<Push::OnReceiveReplyAddFriendInvitation>([](FriendUIController& friends, const auto& push) {
-        const FriendData invitee(push.inviteeNumberID, push.inviteeNickname, push.inviteePortrait, FriendState::Online);
-        friends.AddFriend(invitee, push.isAgree == 1);
-    });
-    OnFriendPush<Push::OnReceiveDeleteUserFriend>(
-        [](FriendUIController& friends, const auto& push) { friends.DeleteFriend(push.numberID); });
-    OnFriendPush<Push::OnMainStateChanged>([](FriendUIController& friends, const auto& push) {
-        friends.ChangeFriendState(push.friendNumberID, static_cast<FriendState>(push.mainState));
-    });
-    OnFriendPush<Push::OnChat>([](FriendUIController& friends, const auto& push) {
-        friends.Chat(push.from, Accout::numberID(), push.content);
-    });
-    OnFriendPush<Push::OnReceiveFriendGameInvitation>([](FriendUIController& friends, const auto& push) {
-        friends.ReceiveFriendMatch(push.inviterNumberID, FriendBattleInviteType::inactiveInvited);
-    });
-    OnFriendPush<Push::OnReceiveCancelFriendGameInvitation>(
-        [](FriendUIController& friends, const auto&) { friends.ReceiveCancleFriendGameInvitation(); });
-    OnPush<Push::OnMatched>(PomeloClientType::SceneServer, [](const auto&) { OnFriendMatched(); });
-}
-
-void ListenToTrumpets() {
-    OnPush<Push::OnReceivedTrumpet>(PomeloClientType::SceneServer, [](const auto& push) {
-        if (const auto channel = ScreenAnnounceController::instance)
-            channel->PushScreenAnnounce(push.priority, push.type, push.paramsStr);
-    });
+void ListenToSocialPushes() {
+    OnFriendPush(OnReceiveAddFriendInvitationHandler);
+    OnFriendPush(OnReceiveReplyAddFriendInvitationHandler);
+    OnFriendPush(OnReceiveDeleteFriendMsgHandler);
+    OnFriendPush(OnMainStateChanged);
+    OnFriendPush(OnChatMsgHandler);
+    OnFriendPush(OnReceiveFriendGameInvitationMsgHandler);
+    OnFriendPush(OnReceiveCancelFriendGameInvitationHandler);
+    OnPush<Push::OnMatched>(PomeloClientType::SceneServer, [](const auto&) { OnFriendMatchedMsgHandler(); });
+    OnPush<Push::OnReceivedTrumpet>(PomeloClientType::SceneServer, OnRecvScreenAnnounceMsgHandler);
 }
 
 void MakeShareFrames() {
@@ -99,8 +117,7 @@ void RegisterSocial() {
     RegisterController<AnnounceController>();
     RegisterController<ForumController>();
     RegisterController<ShareController>();
-    ListenToFriendPushes();
-    ListenToTrumpets();
+    ListenToSocialPushes();
     engine::RegisterComponents<FriendPanel, FriendListUI, FriendGrid, FriendCell, FriendConfirmUI, FriendMatchUI>();
     engine::RegisterComponents<AddFriendPanel, SearchFriendListUI, AddFriendCell, ApplicationListUI, FriendInviteCell,
                                AddFriendUI>();

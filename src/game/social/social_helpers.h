@@ -8,14 +8,6 @@
 
 namespace ZQ {
 
-// A callback that runs only while the controller is that of the current login.
-template <class Controller, class Handler>
-auto WhileAlive(Controller* controller, Handler handler) {
-    return [weak = controller->weak_from_this(), handler](const auto&... arguments) {
-        if (const auto alive = weak.lock(); alive && alive == Controller::instance) handler(arguments...);
-    };
-}
-
 inline std::string FriendAsset(const char* name) { return Str(Constant::UI_FRIEND_PATH, name); }
 
 }  // namespace ZQ

@@ -182,6 +182,8 @@ TEST_F(Hud, ExplainsUpgradesAndSellsABuilding) {
     Tap("SoldButton");
     EXPECT_TRUE(Stands(5006, ""));
     EXPECT_TRUE(Sees("Bottom_Build"));
+    EXPECT_FALSE(SubStrateMgr::instance->currentSelectedSubstrate())
+        << "the next card that is tapped would be built there";
 }
 
 TEST_F(Hud, RaisesTheCrystalToItsTop) {

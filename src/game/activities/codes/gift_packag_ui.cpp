@@ -2,10 +2,10 @@
 
 #include "game/account/main_ui_controller.h"
 #include "game/core/ui/note_controller.h"
+#include "game/core/ui/refusal.h"
 #include "game/rewards/awards/commond_award_helper.h"
 #include "game/social/non_printable_char_checker.h"
 #include "net/messages/referral.h"
-#include "net/network_helper.h"
 
 namespace ZQ {
 
@@ -26,7 +26,7 @@ void GiftPackagUI::OnGetAwardClick() {
 
 // The awards are booked even when the window has been closed meanwhile.
 void GiftPackagUI::OnGetAwardCallback(GiftPackagUI* window, const Protocol::AwardReply& callback) {
-    if (!NetworkHelper::CheckPomeloCodeIsSuccess(callback.code)) return NoteController::ShowNote(callback.errorMsg);
+    if (NoteIfRefused(callback)) return;
     if (!callback.awardList.present()) return;
     CommondAwardHelper::HandleCommondAward(callback.awardList, MainUI::instance);
     if (window) window->DestroyUIAfterAnimation();

@@ -9,10 +9,11 @@
 #include "game/activities/codes/popularize_help_window.h"
 #include "game/activities/codes/popularize_panel.h"
 #include "game/core/ui/note_controller.h"
+#include "game/core/ui/refusal.h"
 #include "game/core/ui/ui_manager.h"
+#include "game/core/while_alive.h"
 #include "game/rewards/awards/commond_award_helper.h"
 #include "game/social/friend_ui_controller.h"
-#include "net/network_helper.h"
 
 namespace ZQ {
 
@@ -23,23 +24,18 @@ int PopularizeController::ReferralGrade() {
 // A callback for a reply whose refusal only shows its text. The action runs while this controller lives.
 template <class Action>
 auto PopularizeController::OnSuccess(Action action) {
-    return [self = WeakSelf<PopularizeController>(), action](const auto& reply) {
-        const auto alive = self.lock();
-        if (!alive) return;
-        if (!NetworkHelper::CheckPomeloCodeIsSuccess(reply.code)) return NoteController::ShowNote(reply.errorMsg);
-        action(reply);
-    };
+    return WhileAlive(this, [action](const auto& reply) {
+        if (!NoteIfRefused(reply)) action(reply);
+    });
 }
 
 void PopularizeController::GetDataFromServer() {
-    PomeloMsgSender::GetGetVirusListFromServer([self = WeakSelf<PopularizeController>()](const auto& reply) {
-        if (const auto invitations = self.lock()) invitations->GetVirusListFromServerCallback(reply);
-    });
+    PomeloMsgSender::GetGetVirusListFromServer(WhileAlive(this, &PopularizeController::GetVirusListFromServerCallback));
 }
 
 void PopularizeController::GetVirusListFromServerCallback(const PopularizeModel::Missions& reply) {
     _inited = true;
-    if (!NetworkHelper::CheckPomeloCodeIsSuccess(reply.code)) return NoteController::ShowNote(reply.errorMsg);
+    if (NoteIfRefused(reply)) return;
     _popularizeModel.SetMissions(reply);
     if (!_attempOpenPopularizeUI) return;
     ResetAttempOpenPopularizeUI();

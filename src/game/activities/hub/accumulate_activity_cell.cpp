@@ -6,12 +6,11 @@
 #include "data/ids_helper.h"
 #include "game/activities/hub/wonderful_activity_controller.h"
 #include "game/activities/ways_to_shop.h"
-#include "game/core/ui/note_controller.h"
+#include "game/core/ui/refusal.h"
 #include "game/guide/guide_unlock_mgr.h"
 #include "game/rewards/awards/award_info.h"
 #include "game/rewards/awards/commond_award_helper.h"
 #include "game/rewards/recruit/lucky_recruit_controller.h"
-#include "net/network_helper.h"
 
 namespace ZQ {
 namespace {
@@ -81,7 +80,7 @@ void AccumulateActivityCell::OnGetAwardClick() {
 void AccumulateActivityCell::OnAcquireAccumulateActivityAwardCallback(AccumulateActivityCell* cell,
                                                                       AccumulateModel& model, std::size_t tier,
                                                                       const Protocol::AwardReply& callback) {
-    if (!NetworkHelper::CheckPomeloCodeIsSuccess(callback.code)) return NoteController::ShowNote(callback.errorMsg);
+    if (NoteIfRefused(callback)) return;
     CommondAwardHelper::HandleCommondAward(callback.awardList, nullptr);
     model.SetAcquired(tier);
     if (cell) cell->ShowAcquired();

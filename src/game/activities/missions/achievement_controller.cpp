@@ -5,10 +5,10 @@
 #include "data/constant.h"
 #include "game/activities/missions/achievement_ui.h"
 #include "game/activities/missions/allmission_controller.h"
-#include "game/core/ui/note_controller.h"
+#include "game/core/ui/refusal.h"
 #include "game/core/ui/ui_manager.h"
+#include "game/core/while_alive.h"
 #include "game/rewards/awards/commond_award_helper.h"
-#include "net/network_helper.h"
 
 namespace ZQ {
 
@@ -21,14 +21,12 @@ void AchievementController::UpdateStaleData() {
 }
 
 void AchievementController::GetModelData() {
-    PomeloMsgSender::SendGetAchievementList([self = WeakSelf<AchievementController>()](const auto& reply) {
-        if (const auto achievements = self.lock()) achievements->GetAchievementList(reply);
-    });
+    PomeloMsgSender::SendGetAchievementList(WhileAlive(this, &AchievementController::GetAchievementList));
 }
 
 void AchievementController::GetAchievementList(const AchievementModel::Reply& reply) {
     _inited = true;
-    if (!NetworkHelper::CheckPomeloCodeIsSuccess(reply.code)) return NoteController::ShowNote(reply.errorMsg);
+    if (NoteIfRefused(reply)) return;
     _isDataDirty = false;
     _model = std::make_unique<AchievementModel>();
     _model->InitModelList(reply);
@@ -47,7 +45,7 @@ void AchievementController::GetAward(std::shared_ptr<const AchievementModel::Ach
 
 void AchievementController::OnGetAchievementAward(const std::shared_ptr<const AchievementModel::Achieve>& finishData,
                                                   const AchievementModel::Claim& reply) {
-    if (!NetworkHelper::CheckPomeloCodeIsSuccess(reply.code)) return NoteController::ShowNote(reply.errorMsg);
+    if (NoteIfRefused(reply)) return;
     CommondAwardHelper::HandleCommondAward(reply.awardList, listingWindow());
     _model->ReplaceOneAchievement(finishData, reply);
     RefreshUI();

@@ -6,10 +6,10 @@
 #include "game/account/main_ui.h"
 #include "game/activities/missions/allmission_controller.h"
 #include "game/activities/missions/mission_ui.h"
-#include "game/core/ui/note_controller.h"
+#include "game/core/ui/refusal.h"
 #include "game/core/ui/ui_manager.h"
+#include "game/core/while_alive.h"
 #include "game/rewards/awards/commond_award_helper.h"
-#include "net/network_helper.h"
 
 namespace ZQ {
 
@@ -22,14 +22,12 @@ void MissionController::UpdateStaleData() {
 }
 
 void MissionController::GetModelData() {
-    PomeloMsgSender::SendGetMissionList([self = WeakSelf<MissionController>()](const auto& reply) {
-        if (const auto missions = self.lock()) missions->OnGetMissionList(reply);
-    });
+    PomeloMsgSender::SendGetMissionList(WhileAlive(this, &MissionController::OnGetMissionList));
 }
 
 void MissionController::OnGetMissionList(const MissionModel::Reply& reply) {
     _inited = true;
-    if (!NetworkHelper::CheckPomeloCodeIsSuccess(reply.code)) return NoteController::ShowNote(reply.errorMsg);
+    if (NoteIfRefused(reply)) return;
     _isDataDirty = false;
     _model = std::make_unique<MissionModel>();
     _model->InitModelList(reply);
@@ -55,7 +53,7 @@ void MissionController::GetAward(std::shared_ptr<const MissionModel::Task> finis
 
 void MissionController::OnGetAwardCallback(const std::shared_ptr<const MissionModel::Task>& finishData,
                                            const Protocol::AwardReply& reply) {
-    if (!NetworkHelper::CheckPomeloCodeIsSuccess(reply.code)) return NoteController::ShowNote(reply.errorMsg);
+    if (NoteIfRefused(reply)) return;
     if (!reply.awardList.present()) return;
     const bool isListShown = _missionUI && _missionUI->isShow();
     CommondAwardHelper::HandleCommondAward(reply.awardList, isListShown ? _missionUI.get() : nullptr);

@@ -8,6 +8,7 @@
 #include "game/app/coroutine_helper.h"
 #include "game/cards/card_ui_controller.h"
 #include "game/core/ui/ui_manager.h"
+#include "game/core/while_alive.h"
 #include "game/rewards/awards/commond_award_helper.h"
 #include "game/rewards/awards/item_awar_controller.h"
 #include "game/rewards/boxes/box_open_panel.h"
@@ -32,9 +33,7 @@ BoxOpenPanel* OpenSignInBox(const Protocol::Award& box) {
 }  // namespace
 
 void SignActivityController::GetDataFromServer() {
-    PomeloMsgSender::SendGetSignData([self = WeakSelf<SignActivityController>()](const auto& reply) {
-        if (const auto signIn = self.lock()) signIn->GetSignDataCallback(reply);
-    });
+    PomeloMsgSender::SendGetSignData(WhileAlive(this, &SignActivityController::GetSignDataCallback));
 }
 
 void SignActivityController::GetSignDataCallback(const SignActivityModel::Month& reply) {
@@ -53,9 +52,7 @@ void SignActivityController::ShowSignData(const NetworkMsgResponse& response) {
 }
 
 void SignActivityController::Sign() {
-    PomeloMsgSender::SendSign([self = WeakSelf<SignActivityController>()](const auto& reply) {
-        if (const auto signIn = self.lock()) signIn->OnSignTodayCallback(reply);
-    });
+    PomeloMsgSender::SendSign(WhileAlive(this, &SignActivityController::OnSignTodayCallback));
 }
 
 void SignActivityController::OnSignTodayCallback(const SignActivityModel::Signature& reply) {

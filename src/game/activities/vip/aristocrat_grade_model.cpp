@@ -5,10 +5,9 @@
 #include "game/account/main_ui_controller.h"
 #include "game/activities/tavern/tavern_controller.h"
 #include "game/activities/vip/aristocrat_grade_controller.h"
-#include "game/core/ui/note_controller.h"
+#include "game/core/ui/refusal.h"
 #include "game/guide/guide_unlock_mgr.h"
 #include "net/messages/mission.h"
-#include "net/network_helper.h"
 
 namespace ZQ {
 
@@ -22,7 +21,7 @@ void AristocratGradeModel::SendGetAristocratGradeData() {
 
 void AristocratGradeModel::SendGetAristocratGradeDataCallback(const Info& reply) {
     _controller.SetInited();
-    if (!NetworkHelper::CheckPomeloCodeIsSuccess(reply.code)) return NoteController::ShowNote(reply.errorMsg);
+    if (NoteIfRefused(reply)) return;
     _getAristocratGradeDataSuccess = true;
     _refreshTime = ParseNumber<long long>(reply.nextWeekAwardTime).value_or(0);
     UpdateVipInfo(reply.vipGrade, reply.vipExperience);

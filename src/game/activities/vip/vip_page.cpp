@@ -9,11 +9,10 @@
 #include "engine/clock.h"
 #include "game/activities/vip/aristocrat_grade_controller.h"
 #include "game/core/dialogs/detai_info_ui.h"
-#include "game/core/ui/note_controller.h"
+#include "game/core/ui/refusal.h"
 #include "game/core/widgets/tint.h"
 #include "game/rewards/awards/commond_award_helper.h"
 #include "net/messages/mission.h"
-#include "net/network_helper.h"
 #include "net/scene_server_time_mgr.h"
 
 namespace ZQ {
@@ -111,7 +110,7 @@ void VipPage::OnGetAwardClick() {
     PomeloMsgSender::SendGetVipAward([controller, page = engine::Ref(this)](const auto& reply) {
         const auto vip = controller.lock();
         if (!vip) return;
-        if (!NetworkHelper::CheckPomeloCodeIsSuccess(reply.code)) return NoteController::ShowNote(reply.errorMsg);
+        if (NoteIfRefused(reply)) return;
         CommondAwardHelper::HandleCommondAward(reply.awardList, page);
         vip->aristocratGradeModel().SetCanGetAward(false);
         vip->SetRefrehsTime(ParseNumber<long long>(reply.nextRefreshTime).value_or(0));

@@ -8,6 +8,7 @@
 #include "game/account/login_controller.h"
 #include "game/app/game_state_controller.h"
 #include "game/core/ui/note_controller.h"
+#include "game/core/ui/refusal.h"
 #include "game/guild/consortia_controller.h"
 #include "game/social/friend_ui_controller.h"
 #include "net/messages/fight.h"
@@ -33,7 +34,7 @@ void MatchedState::EnterFightArea() {
     PomeloMsgSender::SendEnterFriendMatchChannel(Accout::numberID(), [this, entry = entry()](const Reply& reply) {
         if (!IsCurrent(entry)) return;
         ZQLogger::Log(LogModule::Debug, "OnEnterChannelAfterInviteCallback");
-        if (NetworkHelper::CheckPomeloCodeIsFailed(reply.code)) return NoteController::ShowNote(reply.errorMsg);
+        if (NoteIfRefused(reply)) return;
         SendReady();
     });
 }

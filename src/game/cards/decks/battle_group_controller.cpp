@@ -10,23 +10,16 @@
 #include "game/cards/decks/battle_card_group_rename_ui.h"
 #include "game/cards/decks/battle_card_group_ui.h"
 #include "game/core/ui/controllers.h"
-#include "game/core/ui/note_controller.h"
+#include "game/core/ui/refusal.h"
 #include "game/core/ui/ui_manager.h"
+#include "game/core/while_alive.h"
 #include "game/social/non_printable_char_checker.h"
 #include "net/messages/card.h"
-#include "net/network_helper.h"
 
 namespace ZQ {
 namespace {
 
 CardsModel& DeckModel() { return MakeController<CardUIController>().cardsModel(); }
-
-// A refusal is shown.
-bool DeckRequestSucceeded(const Protocol::PlainReply& reply) {
-    if (NetworkHelper::CheckPomeloCodeIsSuccess(reply.code)) return true;
-    NoteController::ShowNote(reply.errorMsg);
-    return false;
-}
 
 // Digits, Latin letters and Chinese characters, and not digits alone.
 bool IsSpelledLikeDeckName(std::string_view name) {
@@ -69,17 +62,13 @@ void BattleGroupController::GetBattleDebutAndCardData(std::function<void()> call
 const ServerCardsByNumber& BattleGroupController::debutTotalDic() { return DeckModel().debutTotalDic(); }
 
 void BattleGroupController::SendGetBattleCardGroup() {
-    PomeloMsgSender::SendGetBattleCardGroup([self = WeakSelf<BattleGroupController>()](const auto& reply) {
-        if (const auto decks = self.lock()) decks->SendGetBattleCardGroupCallback(reply);
-    });
+    PomeloMsgSender::SendGetBattleCardGroup(WhileAlive(this, &BattleGroupController::SendGetBattleCardGroupCallback));
 }
 
 void BattleGroupController::SendGetBattleCardGroupCallback(const CardReply::GetAllBattleCardGroupList& reply) {
-    if (!DeckRequestSucceeded(reply)) return;
+    if (NoteIfRefused(reply)) return;
     if (!DeckModel().GetBattleCardGroupSuccess(reply)) {
-        CardUIController::instance->WithCardList([self = WeakSelf<BattleGroupController>()] {
-            if (const auto decks = self.lock()) decks->SendGetBattleCardGroup();
-        });
+        CardUIController::instance->WithCardList(WhileAlive(this, &BattleGroupController::SendGetBattleCardGroup));
         return;
     }
     getBattleDataSuccess = true;
@@ -99,15 +88,12 @@ void BattleGroupController::OpenBattleCardGroupUI() {
 }
 
 void BattleGroupController::SendChooseDebutBattleCardGroup(int groupID) {
-    PomeloMsgSender::SendSetDebutCardGroup(groupID,
-                                           [self = WeakSelf<BattleGroupController>()](const auto& reply, int chosen) {
-                                               if (const auto decks = self.lock())
-                                                   decks->SendChooseDebutBattleCardGroupCallback(reply, chosen);
-                                           });
+    PomeloMsgSender::SendSetDebutCardGroup(
+        groupID, WhileAlive(this, &BattleGroupController::SendChooseDebutBattleCardGroupCallback));
 }
 
 void BattleGroupController::SendChooseDebutBattleCardGroupCallback(const Reply& reply, int newGroupID) {
-    if (!DeckRequestSucceeded(reply)) return;
+    if (NoteIfRefused(reply)) return;
     const int oldGroupID = DeckModel().debutGroupID();
     DeckModel().SetDebutCardGroup(newGroupID);
     if (_battleCardGroupUI) _battleCardGroupUI->SendSetDebutCardGroupCallback(oldGroupID, newGroupID);
@@ -126,13 +112,11 @@ const char* BattleGroupController::UnlockObstacle(const LockBattleCardGroupData&
 
 void BattleGroupController::SendUnlockBattleCardGroup(int groupID) {
     PomeloMsgSender::SendUnlockBattleCardGroup(
-        groupID, [self = WeakSelf<BattleGroupController>()](const auto& reply, int unlocked) {
-            if (const auto decks = self.lock()) decks->SendUnlockBattleCardGroupCallback(reply, unlocked);
-        });
+        groupID, WhileAlive(this, &BattleGroupController::SendUnlockBattleCardGroupCallback));
 }
 
 void BattleGroupController::SendUnlockBattleCardGroupCallback(const Reply& reply, int groupID) {
-    if (!DeckRequestSucceeded(reply)) return;
+    if (NoteIfRefused(reply)) return;
     DeckModel().UnlockBattleCardGroup(groupID);
     if (!_battleCardGroupUI) return;
     _battleCardGroupUI->SwitchOperatedGroupState(groupID);
@@ -166,15 +150,15 @@ const char* BattleGroupController::NameObstacle(const std::string& name) {
 void BattleGroupController::SendRenameBattleGroup(int groupID, const std::string& name,
                                                   std::function<void()> callback) {
     if (!DeckModel().CheckIfNeedSendSetGroupName(groupID, name)) return callback();
-    PomeloMsgSender::SendRenameBattleGroup(
-        groupID, name, [self = WeakSelf<BattleGroupController>(), groupID, name, callback](const auto& reply) {
-            if (const auto decks = self.lock()) decks->SendRenameBattleGroupCallback(reply, groupID, name, callback);
-        });
+    const auto onReply = [this, groupID, name, callback](const auto& reply) {
+        SendRenameBattleGroupCallback(reply, groupID, name, callback);
+    };
+    PomeloMsgSender::SendRenameBattleGroup(groupID, name, WhileAlive(this, onReply));
 }
 
 void BattleGroupController::SendRenameBattleGroupCallback(const Reply& reply, int groupID, const std::string& name,
                                                           const std::function<void()>& renameCallback) {
-    if (!DeckRequestSucceeded(reply)) return;
+    if (NoteIfRefused(reply)) return;
     DeckModel().RenameBattleGroup(groupID, name);
     renameCallback();
     if (_battleCardGroupUI) _battleCardGroupUI->SendRenameBattleCardGroupCallback(groupID);
@@ -222,16 +206,15 @@ bool BattleGroupController::CheckWhetherSendSetBattleCardGroup(int groupID) cons
 void BattleGroupController::SendSetBattleCardGroup(int groupID) {
     if (!CheckWhetherSendSetBattleCardGroup(groupID)) return;
     if (tempSelectedHeroCardsDic.size() > maxHeroes || tempSelectedSkillCardsDic.size() > maxSkillCards) return;
-    PomeloMsgSender::SendSetBattleCardGroup(
-        groupID, tempSendTotalCardIDs,
-        [self = WeakSelf<BattleGroupController>(), sent = tempSendTotalCardIDs](const auto& reply, int saved) {
-            if (const auto decks = self.lock()) decks->SendSetBattleCardGroupCallback(reply, saved, sent);
-        });
+    const auto onReply = [this, sent = tempSendTotalCardIDs](const auto& reply, int saved) {
+        SendSetBattleCardGroupCallback(reply, saved, sent);
+    };
+    PomeloMsgSender::SendSetBattleCardGroup(groupID, tempSendTotalCardIDs, WhileAlive(this, onReply));
 }
 
 void BattleGroupController::SendSetBattleCardGroupCallback(const Reply& reply, int groupID,
                                                            const std::vector<int>& cardIDs) {
-    if (!DeckRequestSucceeded(reply)) return;
+    if (NoteIfRefused(reply)) return;
     _isCreateBattleGroup.erase(groupID);
     SetSelectedDebutData(groupID, cardIDs);
 }

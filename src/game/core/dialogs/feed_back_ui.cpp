@@ -2,8 +2,8 @@
 
 #include "game/core/settings/setting_controller.h"
 #include "game/core/ui/note_controller.h"
+#include "game/core/ui/refusal.h"
 #include "net/messages/user.h"
-#include "net/network_helper.h"
 
 namespace ZQ {
 
@@ -23,7 +23,7 @@ void FeedBackUI::Destroyed() {
 void FeedBackUI::OnSubmit() {
     if (input->value().empty()) return NoteController::ShowNote("IDS_Feedback_Content_Empty");
     PomeloMsgSender::SendSubmitFeedback(input->value(), [window = engine::Ref<FeedBackUI>(this)](const auto& reply) {
-        if (!NetworkHelper::CheckPomeloCodeIsSuccess(reply.code)) return NoteController::ShowNote(reply.errorMsg);
+        if (NoteIfRefused(reply)) return;
         if (SettingController::instance) SettingController::instance->OnFeedback();
         NoteController::ShowNote("IDS_Feedback_Thanks");
         if (window) window->HideUI();

@@ -20,8 +20,8 @@ public:
     virtual void Clear(bool /*clearInstance*/) {}
     virtual void OnClose();  // shows the window from which its own was opened
 
-    // A constructor has neither `instance` nor a weak handle for a reply, so the hub calls this once both exist; after a
-    // reconnect again, unless `inited`. The main window waits until all have their first data, or were refused it.
+    // A constructor has neither `instance` nor a weak handle for a reply, so the hub calls this once both exist; after
+    // a reconnect again, unless `inited`. The main window waits until all have their first data, or were refused it.
     virtual void RequestFirstData() {}
     virtual bool inited() const { return true; }
 
@@ -36,7 +36,7 @@ protected:
         if (instance.get() == this) DropLater(std::exchange(instance, nullptr));
     }
 
-    // For replies and timers: `[self = WeakSelf<ShopController>()](…) { if (auto shop = self.lock()) … }`.
+    // For routines, which test it after each wait. Replies and timers have `WhileAlive` (game/core/while_alive.h).
     template <class Controller>
     std::weak_ptr<Controller> WeakSelf() {
         return std::static_pointer_cast<Controller>(shared_from_this());

@@ -127,7 +127,7 @@ void MessageListUI::CreateMessageListCell() {
     ClearGrid();
     for (const auto& [msgID, message] : Consortia().consortiaModel.allConsortiaMessageDic) ShowMessage(msgID);
     if (Consortia().CheckIfShowGetMoreBtn())
-        if (ConsortiaMessageCell* cell = SpawnCell(getMoreBtnKey, GetMoreMsgCell::CELL_NAME))
+        if (ConsortiaMessageCell* cell = GenerateMsgCell(getMoreBtnKey, GetMoreMsgCell::CELL_NAME))
             cell->Init(nullptr, messageGrid->node());
     Reposition();
     startScrollview = true;
@@ -139,7 +139,7 @@ void MessageListUI::ClearGrid() {
     for (const auto& [key, cell] : std::exchange(messageDic, {})) UIPool::Despawn(cell);
 }
 
-ConsortiaMessageCell* MessageListUI::SpawnCell(const std::string& key, const char* name) {
+ConsortiaMessageCell* MessageListUI::GenerateMsgCell(const std::string& key, const char* name) {
     if (!name) return nullptr;
     auto* cell = UIPool::Spawn<ConsortiaMessageCell>(Str(Constant::UI_CONSORTIA_MESSAGE_PATH, name), messageGrid);
     if (cell) messageDic[key] = cell;
@@ -157,7 +157,7 @@ void MessageListUI::ShowMessage(const std::string& msgID) {
             if (board) board->DissappearAnimationFinished(gone);
         });
     }
-    if (!cell) cell = SpawnCell(msgID, CellNameOf(*message));
+    if (!cell) cell = GenerateMsgCell(msgID, CellNameOf(*message));
     if (!cell) return;
     cell->Init(message, messageGrid->node());
     FollowLock(*cell);

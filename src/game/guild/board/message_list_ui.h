@@ -49,7 +49,7 @@ private:
 
     static engine::Routine WhenLoaded(engine::Ref<MessageListUI> board, void (MessageListUI::*then)());
     void CreateMessageListCell();
-    ConsortiaMessageCell* SpawnCell(const std::string& key, const char* name);
+    ConsortiaMessageCell* GenerateMsgCell(const std::string& key, const char* name);
     void ShowMessage(const std::string& msgID);
     void Apply(const std::set<std::string>& changed);
     void DissappearAnimationFinished(ConsortiaMessageCell* cell);

@@ -14,6 +14,7 @@
 #include "game/cards/card_ui_controller.h"
 #include "game/cards/collection/cards_panel_ui.h"
 #include "game/cards/hero/card_info_panel.h"
+#include "game/core/while_alive.h"
 #include "game/guild/board/consortia_message_data.h"
 #include "game/guild/board/message_list_ui.h"
 #include "game/guild/cards/beg_card_ui.h"
@@ -194,13 +195,11 @@ void ConsortiaController::SimulateGiveCardMsg(int beggerNumberID, int cid) {
 }
 
 void ConsortiaController::SendGiveCard(int beggarNumberID, int cid, int count) {
-    const auto takeBack = [self = WeakSelf<ConsortiaController>(), beg = consortiaModel.FindBeg(beggarNumberID), cid,
-                           count, gold = count * consortiaModel.LimitOf(cid).goldPerCard] {
-        const auto guild = self.lock();
-        if (!guild) return;
-        guild->consortiaModel.TakeBackGift(beg.get(), cid, count);
-        CoroutineHelper::StartCoroutineBehaviour(TakeBackGold(self, gold));
-    };
+    const auto takeBack = WhileAlive(this, [this, beg = consortiaModel.FindBeg(beggarNumberID), cid, count,
+                                            gold = count * consortiaModel.LimitOf(cid).goldPerCard] {
+        consortiaModel.TakeBackGift(beg.get(), cid, count);
+        CoroutineHelper::StartCoroutineBehaviour(TakeBackGold(WeakSelf<ConsortiaController>(), gold));
+    });
     const SendHandle request =
         PomeloMsgSender::SendGiveCard(beggarNumberID, cid, count, OnReply([](const auto&) {}, takeBack));
     if (!request.sent) request.OnLost(takeBack);  // one that went out may have been booked

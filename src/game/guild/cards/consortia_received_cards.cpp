@@ -20,11 +20,14 @@ void ConsortiaController::CheckSendAcquireCardsDonatedToMeOrAttempOpenBegCardUI(
 }
 
 void ConsortiaController::SendAcquireCardsDonatedToMe() {
-    PomeloMsgSender::SendAcquireCardsDonatedToMe(OnReply([this](const auto& reply) {
-        consortiaModel.AcquireCardsDonatedToMeCallback(reply);
-        SetCanRecvObjRefresh();
-        AttempOpenConsortiaRecvedCardUI_New();
-    }));
+    PomeloMsgSender::SendAcquireCardsDonatedToMe(
+        OnReply([this](const auto& reply) { SendAcquireCardsDonatedToMeCallback(reply); }));
+}
+
+void ConsortiaController::SendAcquireCardsDonatedToMeCallback(const UnionReply::AcquireCardsDonatedToMe& reply) {
+    consortiaModel.AcquireCardsDonatedToMeCallback(reply);
+    SetCanRecvObjRefresh();
+    AttempOpenConsortiaRecvedCardUI_New();
 }
 
 void ConsortiaModel::AcquireCardsDonatedToMeCallback(const UnionReply::AcquireCardsDonatedToMe& reply) {

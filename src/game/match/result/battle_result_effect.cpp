@@ -19,7 +19,7 @@ BattleResultEffect* BattleResultEffect::Present(BattleResult result, engine::Tex
     AudioMgr::instance->PlayAudio(sound, tex->node()->position());
     const engine::Node* stage = ZQLoader::Instantiate(Str(Constant::BATTLE_UI_PATH, BATTLE_RESULT_EFFECT_NAME));
     BattleResultEffect* effect = stage ? stage->Get<BattleResultEffect>() : nullptr;
-    if (effect) effect->Start(effect->ShowOn(tex, result));
+    if (effect) effect->Start(effect->ShowResultEffect(tex, result));
     return effect;
 }
 
@@ -30,7 +30,7 @@ void BattleResultEffect::SetLight(const GameResultModel& result, engine::Sprite&
         light.spriteName(Constant::WIN_LIGHT);
 }
 
-engine::Routine BattleResultEffect::ShowOn(engine::Ref<engine::TextureWidget> tex, BattleResult result) {
+engine::Routine BattleResultEffect::ShowResultEffect(engine::Ref<engine::TextureWidget> tex, BattleResult result) {
     co_await engine::NextFrame{};
     if (tex) {
         if (const float tallness = UIRootManager::screenTallness(); tallness > 1)

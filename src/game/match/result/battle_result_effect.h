@@ -30,7 +30,7 @@ public:
 
 private:
     engine::Node* StageOf(BattleResult result) const;  // or none
-    engine::Routine ShowOn(engine::Ref<engine::TextureWidget> tex, BattleResult result);
+    engine::Routine ShowResultEffect(engine::Ref<engine::TextureWidget> tex, BattleResult result);
 
     engine::Ref<engine::Node> win, lose, draw, perfect;
 

@@ -6,15 +6,15 @@
 #include "data/tables/modes.h"
 #include "game/app/coroutine_helper.h"
 #include "game/app/game_state_controller.h"
-#include "game/core/ui/note_controller.h"
+#include "game/core/ui/refusal.h"
 #include "game/core/ui/ui_manager.h"
+#include "game/core/while_alive.h"
 #include "game/guide/ui_guide_mgr.h"
 #include "game/modes/academy/war_academy_star_award_ui.h"
 #include "game/modes/academy/war_academy_ui.h"
 #include "game/modes/academy/war_check_info_ui.h"
 #include "game/rewards/awards/commond_award_helper.h"
 #include "net/messages/training.h"
-#include "net/network_helper.h"
 
 namespace ZQ {
 namespace {
@@ -42,26 +42,22 @@ engine::Routine EndUnlockEffect(engine::Ref<engine::Node> effect) {
 // ---- The server
 
 void WarAcademyController::RequestFirstData() {
-    PomeloMsgSender::GetUnlockedWarChapterDataList([self = WeakSelf<WarAcademyController>()](const auto& progress) {
-        if (const auto academy = self.lock()) academy->OnProgress(progress);
-    });
+    PomeloMsgSender::GetUnlockedWarChapterDataList(WhileAlive(this, &WarAcademyController::OnProgress));
 }
 
 void WarAcademyController::OnProgress(const WarAcademyModel::Progress& progress) {
     _inited = true;
-    if (NetworkHelper::CheckPomeloCodeIsFailed(progress.code)) return NoteController::ShowNote(progress.errorMsg);
+    if (NoteIfRefused(progress)) return;
     _warAcademyModel.SetProgress(progress);
     if (std::exchange(_attempOpenUI, false)) OpenWarAcademyUI();
 }
 
 void WarAcademyController::SendGetStarAward(int chapter) {
-    PomeloMsgSender::SendGetStarAward(chapter, [self = WeakSelf<WarAcademyController>()](const auto& reply, int asked) {
-        if (const auto academy = self.lock()) academy->OnStarAward(reply, asked);
-    });
+    PomeloMsgSender::SendGetStarAward(chapter, WhileAlive(this, &WarAcademyController::OnStarAward));
 }
 
 void WarAcademyController::OnStarAward(const Protocol::AwardReply& reply, int chapter) {
-    if (NetworkHelper::CheckPomeloCodeIsFailed(reply.code)) return NoteController::ShowNote(reply.errorMsg);
+    if (NoteIfRefused(reply)) return;
     _warAcademyModel.SendGetStarAwardCallback(chapter);
     if (_warAcademyUI) _warAcademyUI->LoadChapterMap();
     if (!reply.awardList.present()) return;

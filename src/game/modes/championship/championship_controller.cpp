@@ -2,8 +2,9 @@
 
 #include "game/account/accout.h"
 #include "game/app/coroutine_helper.h"
-#include "game/core/ui/note_controller.h"
+#include "game/core/ui/refusal.h"
 #include "game/core/ui/ui_manager.h"
+#include "game/core/while_alive.h"
 #include "game/guide/guide_unlock_mgr.h"
 #include "game/modes/championship/championship_enroll_ui.h"
 #include "game/modes/championship/championship_game_ui.h"
@@ -16,7 +17,6 @@
 #include "game/profile/records/record_model.h"
 #include "game/rewards/recruit/turn_table_ui.h"
 #include "net/messages/championship.h"
-#include "net/network_helper.h"
 
 namespace ZQ {
 namespace {
@@ -117,15 +117,12 @@ void ChampionshipController::OpenChampionRecordPanel() {
 // ---- For diamonds
 
 void ChampionshipController::SignUpCurrentChampionship(Action callback) {
-    PomeloMsgSender::SignUpCurrentChampionship(
-        [self = WeakSelf<ChampionshipController>(), callback](const auto& reply) {
-            const auto controller = self.lock();
-            if (!controller) return;
-            if (!NetworkHelper::CheckPomeloCodeIsSuccess(reply.code)) return NoteController::ShowNote(reply.errorMsg);
-            Accout::ReduceDiamond(controller->_championshipModel->costJewel());
-            controller->_championshipModel->SignUpCurrentChampionshipCallback();
-            callback();
-        });
+    PomeloMsgSender::SignUpCurrentChampionship(WhileAlive(this, [this, callback](const auto& reply) {
+        if (NoteIfRefused(reply)) return;
+        Accout::ReduceDiamond(_championshipModel->costJewel());
+        _championshipModel->SignUpCurrentChampionshipCallback();
+        callback();
+    }));
 }
 
 void ChampionshipController::AttempOpenRelifeUI() {
@@ -146,14 +143,12 @@ void ChampionshipController::OpenRelifeUI() {
 }
 
 void ChampionshipController::SendChampionshipRelife(Action callback) {
-    PomeloMsgSender::SendChampionshipRelife([self = WeakSelf<ChampionshipController>(), callback](const auto& reply) {
-        const auto controller = self.lock();
-        if (!controller) return;
-        if (!NetworkHelper::CheckPomeloCodeIsSuccess(reply.code)) return NoteController::ShowNote(reply.errorMsg);
-        controller->_championshipModel->SendChampionshipRelifeCallback(reply);
+    PomeloMsgSender::SendChampionshipRelife(WhileAlive(this, [this, callback](const auto& reply) {
+        if (NoteIfRefused(reply)) return;
+        _championshipModel->SendChampionshipRelifeCallback(reply);
         callback();
-        if (controller->_championshipGameUI) controller->_championshipGameUI->RefreshRelife();
-    });
+        if (_championshipGameUI) _championshipGameUI->RefreshRelife();
+    }));
 }
 
 // ---- Battles

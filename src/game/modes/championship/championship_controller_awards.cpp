@@ -3,8 +3,9 @@
 #include "base/log.h"
 #include "base/zq_logger.h"
 #include "game/cards/card_ui_controller.h"
-#include "game/core/ui/note_controller.h"
+#include "game/core/ui/refusal.h"
 #include "game/core/ui/ui_manager.h"
+#include "game/core/while_alive.h"
 #include "game/modes/championship/championship_controller.h"
 #include "game/modes/championship/championship_game_ui.h"
 #include "game/modes/championship/championship_helper.h"
@@ -15,7 +16,6 @@
 #include "game/rewards/recruit/turn_table_ui.h"
 #include "game/shop/shop_controller.h"
 #include "net/messages/championship.h"
-#include "net/network_helper.h"
 
 namespace ZQ {
 namespace {
@@ -30,14 +30,11 @@ void BookBoxUnseen(const Protocol::Award& box) {
 
 void ChampionshipController::AcquireSingleAward(int winCount) {
     PomeloMsgSender::AcquireSingleAward(winCount,
-                                        [self = WeakSelf<ChampionshipController>()](const auto& reply, int claimed) {
-                                            if (const auto controller = self.lock())
-                                                controller->AcquireSingleAwardCallback(reply, claimed);
-                                        });
+                                        WhileAlive(this, &ChampionshipController::AcquireSingleAwardCallback));
 }
 
 void ChampionshipController::AcquireSingleAwardCallback(const Protocol::AwardReply& reply, int winCount) {
-    if (!NetworkHelper::CheckPomeloCodeIsSuccess(reply.code)) return NoteController::ShowNote(reply.errorMsg);
+    if (NoteIfRefused(reply)) return;
     _championshipModel->AcquireSingleAward(winCount);
     if (!reply.awardList.present()) ZQLogger::LogError(LogModule::Debug, "response awardList is null");
     HandleSingleAward(reply.awardList);
@@ -92,9 +89,8 @@ void ChampionshipController::OpenTurnTabelUI() {
     if (!UIManager::OpenOrShow(_turnTableUI, ChampionshipHelper::PathOf(TurnTableUI::TURN_TABLE_UI_PREFAB_NAME)))
         return HandleTurnAward();
     _turnTableUI->SetBackWindow(_championshipGameUI, nullptr);
-    _turnTableUI->Refresh(*_championshipModel->rouletteData, [self = WeakSelf<ChampionshipController>()] {
-        if (const auto controller = self.lock()) controller->ChampionshipTurnFinishedCallback();
-    });
+    _turnTableUI->Refresh(*_championshipModel->rouletteData,
+                          WhileAlive(this, &ChampionshipController::ChampionshipTurnFinishedCallback));
 }
 
 void ChampionshipController::ChampionshipTurnFinishedCallback() {
@@ -120,13 +116,11 @@ ItemAwardList ChampionshipController::BookTurnAward() {
 // ---- The final award
 
 void ChampionshipController::AcquireFinalAward() {
-    PomeloMsgSender::AcquireFinalAward([self = WeakSelf<ChampionshipController>()](const auto& reply) {
-        if (const auto controller = self.lock()) controller->AcquireFinalAwardCallback(reply);
-    });
+    PomeloMsgSender::AcquireFinalAward(WhileAlive(this, &ChampionshipController::AcquireFinalAwardCallback));
 }
 
 void ChampionshipController::AcquireFinalAwardCallback(const Protocol::AwardReply& reply) {
-    if (!NetworkHelper::CheckPomeloCodeIsSuccess(reply.code)) return NoteController::ShowNote(reply.errorMsg);
+    if (NoteIfRefused(reply)) return;
     _championshipModel->AcquireFinalAwardCallback();
     if (!reply.awardList.present()) ZQLogger::LogError(LogModule::Debug, "response awardList is null");
     CommondAwardHelper::HandleCommondAward(reply.awardList, _championshipGameUI);

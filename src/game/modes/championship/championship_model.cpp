@@ -7,10 +7,9 @@
 #include "base/text.h"
 #include "base/zq_logger.h"
 #include "game/account/accout.h"
-#include "game/core/ui/note_controller.h"
+#include "game/core/ui/refusal.h"
 #include "game/modes/championship/championship_controller.h"
 #include "net/messages/championship.h"
-#include "net/network_helper.h"
 #include "net/scene_server_time_mgr.h"
 
 namespace ZQ {
@@ -39,7 +38,7 @@ void ChampionshipModel::SendInitChampionshipInfo() {
 
 void ChampionshipModel::SendInitChampionshipInfoCallback(const ChampionshipReply::InitChampionship& reply) {
     _controller->SetInited();
-    if (!NetworkHelper::CheckPomeloCodeIsSuccess(reply.code)) return NoteController::ShowNote(reply.errorMsg);
+    if (NoteIfRefused(reply)) return;
     _getChampionshipDataSuccess = true;
     _mode = static_cast<GAME_MODE_CLIENT>(reply.gameMode);
     _personalEnrollState = static_cast<PersonalEnrollState>(reply.gaming);
@@ -242,7 +241,7 @@ void ChampionshipModel::GetAnyFinalVictoryAwardByVictoryCount(std::vector<int> w
 
 void ChampionshipModel::GetAnyFinalVictoryAwardByVictoryCountCallback(
     const ChampionshipReply::GetFinalAwardByVictoryCount& reply) {
-    if (!NetworkHelper::CheckPomeloCodeIsSuccess(reply.code)) return NoteController::ShowNote(reply.errorMsg);
+    if (NoteIfRefused(reply)) return;
     _getFinalAwardDataSuccess = true;
     if (!reply.victoryCountAwardListPairList.present()) return;
     if (std::exchange(_victoryDataDirty, false)) _finalVictoryDic.clear();

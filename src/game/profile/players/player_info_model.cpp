@@ -3,14 +3,15 @@
 #include <utility>
 
 #include "game/core/ui/base_ui_controller.h"
+#include "game/core/while_alive.h"
 #include "net/network_helper.h"
 
 namespace ZQ {
 
 void PlayerInfoModel::GetPlayerInfo(int numberID, std::function<void()> onArrived) {
-    const auto onReply = [weak = weak_from_this(), numberID, onArrived](const PlayerDetail& reply) {
-        if (const auto self = weak.lock()) self->GetPlayerInfoCallback(reply, numberID, onArrived);
-    };
+    const auto onReply = WhileAlive(this, [this, numberID, onArrived](const PlayerDetail& reply) {
+        GetPlayerInfoCallback(reply, numberID, onArrived);
+    });
     PomeloMsgSender::SendGetPlayerInfo(numberID, onReply);
 }
 

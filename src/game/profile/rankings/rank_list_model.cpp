@@ -4,6 +4,7 @@
 #include "base/zq_logger.h"
 #include "data/constant.h"
 #include "data/ids_helper.h"
+#include "game/core/while_alive.h"
 #include "game/profile/ranking_controller.h"
 #include "net/network_helper.h"
 #include "net/scene_server_time_mgr.h"
@@ -24,14 +25,12 @@ std::string RankText(int place) {
 
 template <class Reply>
 std::function<void(const Reply&)> RankListModel::OnSuccess(void (RankListModel::*take)(const Reply&)) {
-    return [weak = weak_from_this(), take](const Reply& reply) {
-        const auto self = weak.lock();
-        if (!self) return;
+    return WhileAlive(this, [this, take](const Reply& reply) {
         if (NetworkHelper::CheckPomeloCodeIsSuccess(reply.code))
-            ((*self).*take)(reply);
+            (this->*take)(reply);
         else
             RankingController::GetRankingListFailed(reply.errorMsg);
-    };
+    });
 }
 
 void RankListModel::GetAthleticsFromServer() {

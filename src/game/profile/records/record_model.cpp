@@ -7,7 +7,8 @@
 #include "base/zq_logger.h"
 #include "game/account/accout.h"
 #include "game/app/game_state_controller.h"
-#include "game/core/ui/note_controller.h"
+#include "game/core/ui/refusal.h"
+#include "game/core/while_alive.h"
 #include "game/modes/championship/championship_controller.h"
 #include "game/modes/championship/championship_model.h"
 #include "game/profile/record_controller.h"
@@ -15,16 +16,6 @@
 #include "net/network_helper.h"
 
 namespace ZQ {
-
-namespace {
-
-bool IsGrantedOrTold(const Protocol::PlainReply& reply) {
-    if (NetworkHelper::CheckPomeloCodeIsSuccess(reply.code)) return true;
-    NoteController::ShowNote(reply.errorMsg);
-    return false;
-}
-
-}  // namespace
 
 Record AssembleRecord(const Protocol::History1V1& entry, const HistoryReply::Get1V1Record& reply) {
     Record record;
@@ -49,21 +40,14 @@ Record AssembleRecord(const Protocol::History1V1& entry, const HistoryReply::Get
 
 RecordModel::RecordModel(RecordController& controller) : _controller(controller), _currentGrage(Accout::grade()) {}
 
-template <class Handler>
-auto RecordModel::WhileAlive(Handler handler) {
-    return [weak = weak_from_this(), handler](const auto& reply, const auto&... /*kept*/) {
-        if (!weak.expired()) handler(reply);
-    };
-}
-
 // ---- The player's own battles
 
 void RecordModel::GetHisotryList() {
-    PomeloMsgSender::SendGetHistoryList(WhileAlive([this](const auto& reply) { GetHistoryListCallback(reply); }));
+    PomeloMsgSender::SendGetHistoryList(WhileAlive(this, &RecordModel::GetHistoryListCallback));
 }
 
 void RecordModel::GetHistoryListCallback(const HistoryReply::GetHistory1V1List& reply) {
-    if (!IsGrantedOrTold(reply)) return;
+    if (NoteIfRefused(reply)) return;
     _controller.enterGamedNeedRequestHistory = false;
     _getDataSucceed = true;
     _historyList = reply.history1V1List;
@@ -75,12 +59,13 @@ void RecordModel::GetHistoryListCallback(const HistoryReply::GetHistory1V1List& 
 void RecordModel::GetExcellentTVList(int grade) {
     _currentGrage = grade;
     if (_tvDic.contains(grade)) return _controller.GetTvRefresh();
-    PomeloMsgSender::SendGetTVList(static_cast<int>(GAME_MODE_CLIENT::ONE_VERSUS_ONE), grade,
-                                   WhileAlive([this, grade](const auto& reply) { GetTvListCallback(reply, grade); }));
+    PomeloMsgSender::SendGetTVList(
+        static_cast<int>(GAME_MODE_CLIENT::ONE_VERSUS_ONE), grade,
+        WhileAlive(this, [this, grade](const auto& reply) { GetTvListCallback(reply, grade); }));
 }
 
 void RecordModel::GetTvListCallback(const HistoryReply::GetTVList& reply, int grade) {
-    if (!IsGrantedOrTold(reply)) return;
+    if (NoteIfRefused(reply)) return;
     _tvDic.emplace(grade, reply.history1V1List);
     TakeLikeAllowance(reply);
     _controller.GetTvRefresh();
@@ -90,12 +75,11 @@ void RecordModel::GetChampionshipTVList() {
     constexpr int allGrades = -1;
     if (!ChampionshipController::instance) return;
     const int mode = static_cast<int>(ChampionshipController::instance->championshipModel()->mode());
-    PomeloMsgSender::SendGetTVList(mode, allGrades,
-                                   WhileAlive([this](const auto& reply) { GetChampionShipTVCallback(reply); }));
+    PomeloMsgSender::SendGetTVList(mode, allGrades, WhileAlive(this, &RecordModel::GetChampionShipTVCallback));
 }
 
 void RecordModel::GetChampionShipTVCallback(const HistoryReply::GetTVList& reply) {
-    if (IsGrantedOrTold(reply)) {
+    if (!NoteIfRefused(reply)) {
         _getChampionShipTVListSuccess = true;
         _championShipList = reply.history1V1List;
         TakeLikeAllowance(reply);
@@ -110,12 +94,14 @@ void RecordModel::TakeLikeAllowance(const HistoryReply::GetTVList& reply) {
 
 void RecordModel::AddLikeNum(const Protocol::TVHistory& entry) {
     constexpr int upVote = 1;
-    const auto onReply = [this, recordId = entry.recordId](const auto& reply) { AddLikeNumCallback(reply, recordId); };
-    PomeloMsgSender::SendVoteTvRecord(entry, upVote, WhileAlive(onReply));
+    const auto onReply = [this, recordId = entry.recordId](const auto& reply, const auto&...) {
+        AddLikeNumCallback(reply, recordId);
+    };
+    PomeloMsgSender::SendVoteTvRecord(entry, upVote, WhileAlive(this, onReply));
 }
 
 void RecordModel::AddLikeNumCallback(const Protocol::PlainReply& reply, int recordId) {
-    if (!IsGrantedOrTold(reply)) return;
+    if (NoteIfRefused(reply)) return;
     for (Protocol::TVHistory* entry : EntriesOf(recordId)) ++entry->goodCount;
     --_userLikeNum;
     _controller.RefreshCellData(recordId);
@@ -141,21 +127,22 @@ const Protocol::TVHistory* RecordModel::FindTV(int recordId) {
 
 void RecordModel::GetHistoryCellData(const Protocol::History1V1& entry) {
     const auto onReply = [this, entry](const HistoryReply::Get1V1Record& reply) { GetHistoryCallback(reply, entry); };
-    PomeloMsgSender::SendGetHistory(entry.recordId, WhileAlive(onReply));
+    PomeloMsgSender::SendGetHistory(entry.recordId, WhileAlive(this, onReply));
 }
 
 void RecordModel::GetTvCellData(const Protocol::TVHistory& entry) {
-    const auto onReply = [this, entry](const auto& reply) { Get1v1TVCallback(reply, entry); };
-    PomeloMsgSender::SendGet1V1TV(entry.recordId, entry, WhileAlive(onReply));
+    const auto onReply = [this, entry](const auto& reply, const auto&) { Get1v1TVCallback(reply, entry); };
+    PomeloMsgSender::SendGet1V1TV(entry.recordId, entry, WhileAlive(this, onReply));
 }
 
 void RecordModel::GetConsortiaShareRecordHistroyData(const Protocol::HistoryForShare& entry, int senderNumberID) {
-    const auto onReply = [this, entry](const auto& reply) { GetHistoryCallback(reply, entry); };
-    PomeloMsgSender::SendGetConsortiaShareRecordHistory(entry.recordId, senderNumberID, entry, WhileAlive(onReply));
+    const auto onReply = [this, entry](const auto& reply, const auto&) { GetHistoryCallback(reply, entry); };
+    PomeloMsgSender::SendGetConsortiaShareRecordHistory(entry.recordId, senderNumberID, entry,
+                                                        WhileAlive(this, onReply));
 }
 
 void RecordModel::Get1v1TVCallback(const HistoryReply::Get1V1Record& reply, const Protocol::History1V1& entry) {
-    if (!IsGrantedOrTold(reply)) return;
+    if (NoteIfRefused(reply)) return;
     for (Protocol::TVHistory* listed : EntriesOf(entry.recordId)) ++listed->replayCount;
     GetHistoryCallback(reply, entry);
 }

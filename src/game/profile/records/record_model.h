@@ -47,8 +47,6 @@ public:
     const Protocol::History1V1& historyData() const { return _historyData; }
 
 private:
-    template <class Handler>
-    auto WhileAlive(Handler handler);
     void GetHistoryListCallback(const HistoryReply::GetHistory1V1List& reply);
     void GetTvListCallback(const HistoryReply::GetTVList& reply, int grade);
     void GetChampionShipTVCallback(const HistoryReply::GetTVList& reply);

@@ -29,7 +29,7 @@ engine::Routine PlayOpeningSound(engine::Ref<BoxOpenPanel> panel) {
     if (panel && AudioMgr::instance) AudioMgr::instance->PlayAudio(Constant::BOX_OPEN_MUSIC_ID);
 }
 
-engine::Routine DestroyPanelNextFrame(engine::Ref<BoxOpenPanel> panel) {
+engine::Routine StartDestroyCorotine(engine::Ref<BoxOpenPanel> panel) {
     co_await engine::NextFrame{};
     if (panel) panel->DestroyUI();
 }
@@ -196,7 +196,7 @@ void BoxOpenPanel::Close() {
     _closing = true;
     const auto shop = ShopController::instance;
     if (shop) shop->AttempDequeueFromQueue(this);
-    CoroutineHelper::StartCoroutineBehaviour(DestroyPanelNextFrame(this));
+    CoroutineHelper::StartCoroutineBehaviour(StartDestroyCorotine(this));
     if (_lastWindow) {
         ShowLastWindow();
     } else if (_fromBuyBox && shop) {

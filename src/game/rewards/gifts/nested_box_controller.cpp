@@ -3,12 +3,12 @@
 #include "base/text.h"
 #include "data/constant.h"
 #include "game/account/main_ui_controller.h"
-#include "game/core/ui/note_controller.h"
+#include "game/core/ui/refusal.h"
 #include "game/core/ui/ui_manager.h"
+#include "game/core/while_alive.h"
 #include "game/rewards/awards/commond_award_helper.h"
 #include "game/rewards/gifts/nested_box_ui.h"
 #include "net/messages/activity.h"
-#include "net/network_helper.h"
 
 namespace ZQ {
 
@@ -29,14 +29,12 @@ void NestedBoxController::OpenNestedBoxUI() {
 }
 
 void NestedBoxController::SendGetNestedBoxList() {
-    PomeloMsgSender::SendGetNestedBoxList([self = WeakSelf<NestedBoxController>()](const auto& reply) {
-        if (const auto gifts = self.lock()) gifts->OnList(reply);
-    });
+    PomeloMsgSender::SendGetNestedBoxList(WhileAlive(this, &NestedBoxController::OnList));
 }
 
 void NestedBoxController::OnList(const NestedBoxModel::Reply& reply) {
     _inited = true;
-    if (!NetworkHelper::CheckPomeloCodeIsSuccess(reply.code)) return NoteController::ShowNote(reply.errorMsg);
+    if (NoteIfRefused(reply)) return;
     _nestedModel.SetList(reply);
     getNestedBoxInfoSucess = true;
     ShowSeries();
@@ -48,16 +46,14 @@ void NestedBoxController::ExpiredRefresh() {
 }
 
 void NestedBoxController::SendGetNestedBoxAward(std::function<void()> answered) {
-    PomeloMsgSender::SendGetNestedBoxAward([self = WeakSelf<NestedBoxController>(), answered](const auto& reply) {
-        const auto gifts = self.lock();
-        if (!gifts) return;
+    PomeloMsgSender::SendGetNestedBoxAward(WhileAlive(this, [this, answered](const auto& reply) {
         answered();
-        gifts->OnAward(reply);
-    });
+        OnAward(reply);
+    }));
 }
 
 void NestedBoxController::OnAward(const Protocol::AwardReply& reply) {
-    if (!NetworkHelper::CheckPomeloCodeIsSuccess(reply.code)) return NoteController::ShowNote(reply.errorMsg);
+    if (NoteIfRefused(reply)) return;
     if (!reply.awardList.present()) return;
     CommondAwardHelper::HandleCommondAward(reply.awardList, MainUI::instance);
     getNestedBoxInfoSucess = false;

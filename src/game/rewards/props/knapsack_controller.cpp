@@ -1,21 +1,19 @@
 #include "game/rewards/props/knapsack_controller.h"
 
-#include "game/core/ui/note_controller.h"
+#include "game/core/ui/refusal.h"
+#include "game/core/while_alive.h"
 #include "net/messages/user.h"
-#include "net/network_helper.h"
 
 namespace ZQ {
 
 void KnapsackController::SendGetKnapsackInfo() {
-    PomeloMsgSender::GetKnapsackInfo([self = WeakSelf<KnapsackController>()](const auto& reply) {
-        if (const auto knapsack = self.lock()) knapsack->GetKnapsackInfoCallback(reply);
-    });
+    PomeloMsgSender::GetKnapsackInfo(WhileAlive(this, &KnapsackController::GetKnapsackInfoCallback));
 }
 
 void KnapsackController::GetKnapsackInfoCallback(
     const Protocol::ServerResponseInterFace::SceneConnector::UserHandler::GetKnapsackInfo& reply) {
     _inited = true;
-    if (!NetworkHelper::CheckPomeloCodeIsSuccess(reply.code)) return NoteController::ShowNote(reply.errorMsg);
+    if (NoteIfRefused(reply)) return;
     _getKnapsackInfoSucess = true;
     for (const auto& props : reply.propsInfoList) {
         switch (const auto type = static_cast<PropsType>(props.propsType)) {

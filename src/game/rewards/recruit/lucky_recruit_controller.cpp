@@ -7,8 +7,9 @@
 #include "game/account/main_ui_controller.h"
 #include "game/activities/tavern/tavern_controller.h"
 #include "game/app/coroutine_helper.h"
-#include "game/core/ui/note_controller.h"
+#include "game/core/ui/refusal.h"
 #include "game/core/ui/ui_manager.h"
+#include "game/core/while_alive.h"
 #include "game/rewards/awards/commond_award_helper.h"
 #include "game/rewards/awards/item_awar_controller.h"
 #include "game/rewards/recruit/lucky_recruit_extra_award_ui.h"
@@ -16,7 +17,6 @@
 #include "game/rewards/recruit/turn_table_ui.h"
 #include "game/shop/shop_controller.h"
 #include "net/messages/shop.h"
-#include "net/network_helper.h"
 #include "net/scene_server_time_mgr.h"
 
 namespace ZQ {
@@ -46,13 +46,11 @@ void LuckyRecruitController::AttempDirectOpenLuckyRecruitUI(UIBaseWindow* lastWi
 }
 
 void LuckyRecruitController::SendGetLuckyRecruitList() {
-    PomeloMsgSender::SendInitLuckyRecruitList([self = WeakSelf<LuckyRecruitController>()](const auto& reply) {
-        if (const auto recruit = self.lock()) recruit->OnInfo(reply);
-    });
+    PomeloMsgSender::SendInitLuckyRecruitList(WhileAlive(this, &LuckyRecruitController::OnInfo));
 }
 
 void LuckyRecruitController::OnInfo(const LuckyRecruitModel::Info& reply) {
-    if (!NetworkHelper::CheckPomeloCodeIsSuccess(reply.code)) return NoteController::ShowNote(reply.errorMsg);
+    if (NoteIfRefused(reply)) return;
     _model.SendGetLuckyRecruitListCallback(reply);
     StartResetTimer();
     const bool isNewPeriod = std::exchange(_reGetLuckyRecruitData, false);
@@ -64,9 +62,8 @@ void LuckyRecruitController::OnInfo(const LuckyRecruitModel::Info& reply) {
 void LuckyRecruitController::StartResetTimer() {
     StopResetTimer();
     const long long left = _model.resetTimePort - SceneServerTimeMgr::instance->serverTime();
-    _resetTimer = AccurateTimerMgr::instance->CreateTimer(left, [self = WeakSelf<LuckyRecruitController>()] {
-        if (const auto recruit = self.lock()) recruit->LuckyRecruitCallback();
-    });
+    _resetTimer =
+        AccurateTimerMgr::instance->CreateTimer(left, WhileAlive(this, &LuckyRecruitController::LuckyRecruitCallback));
 }
 
 void LuckyRecruitController::StopResetTimer() {
@@ -115,13 +112,11 @@ void LuckyRecruitController::SendBuyRoulette(int cnt) {
             shop->OpenGoShopPanel(BuyType::diamond, luckyRecruitUI, nullptr);
         return;
     }
-    PomeloMsgSender::SendBuyRoulette(cnt, [self = WeakSelf<LuckyRecruitController>()](const auto& reply, int bought) {
-        if (const auto recruit = self.lock()) recruit->SendBuyRouletteCallback(reply, bought);
-    });
+    PomeloMsgSender::SendBuyRoulette(cnt, WhileAlive(this, &LuckyRecruitController::SendBuyRouletteCallback));
 }
 
 void LuckyRecruitController::SendBuyRouletteCallback(const LuckyRecruitModel::Purchase& reply, int cnt) {
-    if (!NetworkHelper::CheckPomeloCodeIsSuccess(reply.code)) return NoteController::ShowNote(reply.errorMsg);
+    if (NoteIfRefused(reply)) return;
     if (turnTableUI) TurnOneFinishedCallback();  // its award must not be lost to this one
     _model.SendBuyRouletteCallback(cnt, reply);
     if (luckyRecruitUI) luckyRecruitUI->RefreshUI();
@@ -135,9 +130,7 @@ void LuckyRecruitController::OpenTurnTabelUI() {
     const std::string path = Str(Constant::UI_CHAMPIONSHIP_UI_PATH, TurnTableUI::TURN_TABLE_UI_PREFAB_NAME);
     if (!UIManager::OpenOrShow(turnTableUI, path)) return HandleTurnAwardAndMainAward();
     turnTableUI->SetBackWindow(luckyRecruitUI, nullptr);
-    const auto stopped = [self = WeakSelf<LuckyRecruitController>()] {
-        if (const auto recruit = self.lock()) recruit->TurnOneFinishedCallback();
-    };
+    const auto stopped = WhileAlive(this, &LuckyRecruitController::TurnOneFinishedCallback);
     if (!turnTableUI->Refresh(*_model.turnOneRouletteData(), stopped)) TurnOneFinishedCallback();
 }
 
@@ -172,14 +165,12 @@ void LuckyRecruitController::OpenLuckyRecruitExtraAwardUI(int recruitCnt) {
 }
 
 void LuckyRecruitController::AcquireRouletteWeekAward(int recruitCnt) {
-    const auto answered = [self = WeakSelf<LuckyRecruitController>()](const auto& reply, int claimed) {
-        if (const auto recruit = self.lock()) recruit->AcquireRouletteWeekAwardCallback(reply, claimed);
-    };
+    const auto answered = WhileAlive(this, &LuckyRecruitController::AcquireRouletteWeekAwardCallback);
     PomeloMsgSender::AcquireRouletteWeekAward(recruitCnt, answered);
 }
 
 void LuckyRecruitController::AcquireRouletteWeekAwardCallback(const Protocol::AwardReply& reply, int recruitCnt) {
-    if (!NetworkHelper::CheckPomeloCodeIsSuccess(reply.code)) return NoteController::ShowNote(reply.errorMsg);
+    if (NoteIfRefused(reply)) return;
     _model.AcquireRouletteWeekAwardCallback(recruitCnt);
     CommondAwardHelper::HandleCommondAward(reply.awardList, nullptr);
     if (luckyRecruitExtraAwardUI) luckyRecruitExtraAwardUI->HideUI();

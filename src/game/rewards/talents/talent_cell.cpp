@@ -7,13 +7,12 @@
 #include "data/ids_helper.h"
 #include "data/tables/rewards.h"
 #include "game/cards/card_ui_controller.h"
-#include "game/core/ui/note_controller.h"
+#include "game/core/ui/refusal.h"
 #include "game/core/ui/ui_manager.h"
 #include "game/rewards/props/knapsack_controller.h"
 #include "game/rewards/talents/talent_confirm_ui.h"
 #include "game/rewards/talents/talent_tag.h"
 #include "net/messages/card.h"
-#include "net/network_helper.h"
 
 namespace ZQ {
 namespace {
@@ -22,10 +21,7 @@ int TalentNumber(const SDTalentTree& talent) { return ConvertHelper::ConvertToIn
 
 // A refusal is shown. After a log-out there is nothing to book.
 bool TalentIsGranted(const Protocol::PlainReply& reply) {
-    if (NetworkHelper::CheckPomeloCodeIsSuccess(reply.code))
-        return CardUIController::instance && KnapsackController::instance;
-    NoteController::ShowNote(reply.errorMsg);
-    return false;
+    return !NoteIfRefused(reply) && CardUIController::instance && KnapsackController::instance;
 }
 
 template <class Window>

@@ -6,6 +6,7 @@
 #include "base/zq_logger.h"
 #include "data/tables/rewards.h"
 #include "game/core/ui/refusal.h"
+#include "game/core/while_alive.h"
 #include "game/shop/fund/growth_fund_controller.h"
 #include "net/messages/activity.h"
 
@@ -17,9 +18,7 @@ FundAward* EntireFundModel::GetFundAwardBuyRequireCount(int requireCount) {
 }
 
 void EntireFundModel::SendGetEntireFundInfo() {
-    PomeloMsgSender::GetEntireFundInfo([self = weak_from_this()](const Fund& response) {
-        if (const auto model = self.lock()) model->SendGetEntireFundInfoCallback(response);
-    });
+    PomeloMsgSender::GetEntireFundInfo(WhileAlive(this, &EntireFundModel::SendGetEntireFundInfoCallback));
 }
 
 void EntireFundModel::SendGetEntireFundInfoCallback(const Fund& response) {

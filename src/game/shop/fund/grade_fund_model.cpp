@@ -7,6 +7,7 @@
 #include "base/zq_logger.h"
 #include "game/account/accout.h"
 #include "game/core/ui/refusal.h"
+#include "game/core/while_alive.h"
 #include "game/shop/fund/growth_fund_controller.h"
 #include "net/messages/activity.h"
 #include "net/scene_server_time_mgr.h"
@@ -35,9 +36,7 @@ FundJewelReturn* GradeFundModel::GetFundJewelReturnByGrade(int grade) {
 }
 
 void GradeFundModel::SendGetGradeFundInfo() {
-    PomeloMsgSender::GetGradeFundInfo([self = weak_from_this()](const Fund& response) {
-        if (const auto model = self.lock()) model->SendGetGradeFundInfoCallback(response);
-    });
+    PomeloMsgSender::GetGradeFundInfo(WhileAlive(this, &GradeFundModel::SendGetGradeFundInfoCallback));
 }
 
 void GradeFundModel::SendGetGradeFundInfoCallback(const Fund& response) {

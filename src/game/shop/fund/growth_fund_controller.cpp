@@ -5,6 +5,7 @@
 #include "game/account/accout.h"
 #include "game/core/ui/refusal.h"
 #include "game/core/ui/ui_manager.h"
+#include "game/core/while_alive.h"
 #include "game/rewards/awards/commond_award_helper.h"
 #include "game/shop/fund/growth_fund_confirm_ui.h"
 #include "game/shop/fund/growth_fund_ui.h"
@@ -51,10 +52,9 @@ void GrowthFundController::DiscountEndCallback() {
 }
 
 void GrowthFundController::SendBuyGrowthFund() {
-    PomeloMsgSender::SendBuyGrowthFund([self = WeakSelf<GrowthFundController>()](const auto& response) {
-        const auto controller = self.lock();
-        if (controller && !NoteIfRefused(response)) controller->SendBuyGrowthFundCallback();
-    });
+    PomeloMsgSender::SendBuyGrowthFund(WhileAlive(this, [this](const auto& response) {
+        if (!NoteIfRefused(response)) SendBuyGrowthFundCallback();
+    }));
 }
 
 void GrowthFundController::SendBuyGrowthFundCallback() {
@@ -64,11 +64,9 @@ void GrowthFundController::SendBuyGrowthFundCallback() {
 }
 
 void GrowthFundController::SendAcquireGradeFundReturn(int acquireGrade, std::function<void()> callback) {
-    const auto onReply = [self = WeakSelf<GrowthFundController>(), callback](const auto& response, int grade) {
-        const auto controller = self.lock();
-        if (controller && !NoteIfRefused(response))
-            controller->SendAcquireGradeFundReturnCallback(response.returnJewel, grade, callback);
-    };
+    const auto onReply = WhileAlive(this, [this, callback](const auto& response, int grade) {
+        if (!NoteIfRefused(response)) SendAcquireGradeFundReturnCallback(response.returnJewel, grade, callback);
+    });
     PomeloMsgSender::SendAcquireGradeFundReturn(acquireGrade, onReply);
 }
 
@@ -88,15 +86,14 @@ void GrowthFundController::SendAcquireGradeFundReturnCallback(int diamonds, int 
 }
 
 void GrowthFundController::SendAcquireEntireFundReturn(int requireBuyCount, std::function<void()> callback) {
-    const auto onReply = [self = WeakSelf<GrowthFundController>(), callback](const auto& response, int count) {
-        const auto controller = self.lock();
-        if (!controller || NoteIfRefused(response)) return;
-        controller->_entireFundModel->SendAcquireEntireFundReturnCallback(count);
+    const auto onReply = WhileAlive(this, [this, callback](const auto& response, int count) {
+        if (NoteIfRefused(response)) return;
+        _entireFundModel->SendAcquireEntireFundReturnCallback(count);
         if (callback) callback();
-        CommondAwardHelper::HandleCommondAward(response.awardList, controller->_growthFundUI);
-        if (controller->_growthFundUI) controller->_growthFundUI->RefreshEntireFundInfo();
+        CommondAwardHelper::HandleCommondAward(response.awardList, _growthFundUI);
+        if (_growthFundUI) _growthFundUI->RefreshEntireFundInfo();
         ShopHelper::RefreshMainUI();
-    };
+    });
     PomeloMsgSender::SendAcquireEntireFundReturn(requireBuyCount, onReply);
 }
 

@@ -6,6 +6,7 @@
 #include "data/constant.h"
 #include "game/core/ui/refusal.h"
 #include "game/core/ui/ui_manager.h"
+#include "game/core/while_alive.h"
 #include "game/rewards/awards/commond_award_helper.h"
 #include "game/shop/offers/condition_purchase_ui.h"
 #include "game/shop/shop_controller.h"
@@ -44,10 +45,7 @@ void ConditionPurchaseController::OpenConditionPurchaseUI() {
 
 void ConditionPurchaseController::SendBuyLimitActivity(int activityId) {
     PomeloMsgSender::SendBuyLimitActivity(activityId,
-                                          [self = WeakSelf<ConditionPurchaseController>()](const Bought& reply) {
-                                              if (const auto controller = self.lock())
-                                                  controller->SendBuyLimitActivityCallback(reply);
-                                          });
+                                          WhileAlive(this, &ConditionPurchaseController::SendBuyLimitActivityCallback));
 }
 
 void ConditionPurchaseController::SendBuyLimitActivityCallback(const Bought& reply) {

@@ -7,6 +7,7 @@
 #include "data/client_system_helper.h"
 #include "engine/widget.h"
 #include "game/core/ui/refusal.h"
+#include "game/core/while_alive.h"
 #include "game/shop/offers/condition_purchase_controller.h"
 #include "game/shop/protocol_award_data_convert_helper.h"
 #include "net/messages/activity.h"
@@ -19,11 +20,8 @@ ConditionPurchaseModel::ConditionPurchaseModel(ConditionPurchaseController& cont
 ConditionPurchaseModel::~ConditionPurchaseModel() = default;
 
 void ConditionPurchaseModel::GetConditionPurchaseData(bool mainUIGetData) {
-    PomeloMsgSender::GetConditionPurchaseData(mainUIGetData,
-                                              [self = weak_from_this()](const Offer& reply, bool fromMainUI) {
-                                                  if (const auto model = self.lock())
-                                                      model->GetConditionPurchaseDataCallback(reply, fromMainUI);
-                                              });
+    PomeloMsgSender::GetConditionPurchaseData(
+        mainUIGetData, WhileAlive(this, &ConditionPurchaseModel::GetConditionPurchaseDataCallback));
 }
 
 void ConditionPurchaseModel::GetConditionPurchaseDataCallback(const Offer& reply, bool mainUIGetData) {

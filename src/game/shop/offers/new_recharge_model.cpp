@@ -4,6 +4,7 @@
 
 #include "game/app/coroutine_helper.h"
 #include "game/core/ui/refusal.h"
+#include "game/core/while_alive.h"
 #include "game/rewards/awards/commond_award_helper.h"
 #include "game/shop/offers/new_recharge_controller.h"
 #include "game/shop/protocol_award_data_convert_helper.h"
@@ -17,9 +18,7 @@ NewRechargeModel::NewRechargeModel(NewRechargeController& controller) : _control
 NewRechargeModel::~NewRechargeModel() = default;
 
 void NewRechargeModel::SendGetNewRechargeInfo() {
-    PomeloMsgSender::SendGetNewRechargeInfo([self = weak_from_this()](const Target& reply) {
-        if (const auto model = self.lock()) model->OnGetnewRechargeInfoCallback(reply);
-    });
+    PomeloMsgSender::SendGetNewRechargeInfo(WhileAlive(this, &NewRechargeModel::OnGetnewRechargeInfoCallback));
 }
 
 void NewRechargeModel::OnGetnewRechargeInfoCallback(const Target& reply) {
@@ -39,9 +38,7 @@ void NewRechargeModel::OnGetnewRechargeInfoCallback(const Target& reply) {
 }
 
 void NewRechargeModel::SendGetNewRechargeAward() {
-    PomeloMsgSender::SendGetNewRechargeAward([self = weak_from_this()](const Protocol::AwardReply& reply) {
-        if (const auto model = self.lock()) model->OnGetnewRechargeAwardCallback(reply);
-    });
+    PomeloMsgSender::SendGetNewRechargeAward(WhileAlive(this, &NewRechargeModel::OnGetnewRechargeAwardCallback));
 }
 
 void NewRechargeModel::OnGetnewRechargeAwardCallback(const Protocol::AwardReply& reply) {

@@ -6,6 +6,7 @@
 #include "base/zq_logger.h"
 #include "game/account/accout.h"
 #include "game/core/ui/refusal.h"
+#include "game/core/while_alive.h"
 #include "game/shop/models/shop_sale_promotion_model.h"
 #include "game/shop/protocol_award_data_convert_helper.h"
 #include "game/shop/shop_controller.h"
@@ -58,9 +59,7 @@ std::shared_ptr<ShopActivityModel> SalePromotionModel::FindActivity(int activity
 // ---- The list of packs
 
 void SalePromotionModel::SendGetActivityInfo() {
-    PomeloMsgSender::SendGetActivityInfo([self = weak_from_this()](const ActivityList& reply) {
-        if (const auto model = self.lock()) model->SendGetActivityInfoCallback(reply);
-    });
+    PomeloMsgSender::SendGetActivityInfo(WhileAlive(this, &SalePromotionModel::SendGetActivityInfoCallback));
 }
 
 void SalePromotionModel::SendGetActivityInfoCallback(const ActivityList& reply) {
@@ -105,9 +104,8 @@ void SalePromotionModel::AttempSendActivity() {
 // ---- The grade pack
 
 void SalePromotionModel::SendGetGradePackInfo(GradePackShowType reason) {
-    PomeloMsgSender::SendGetGradePackInfo([self = weak_from_this(), reason](const GradePack& reply) {
-        if (const auto model = self.lock()) model->SendGetGradePackInfoCallback(reply, reason);
-    });
+    PomeloMsgSender::SendGetGradePackInfo(
+        WhileAlive(this, [this, reason](const GradePack& reply) { SendGetGradePackInfoCallback(reply, reason); }));
 }
 
 void SalePromotionModel::SendGetGradePackInfoCallback(const GradePack& reply, GradePackShowType reason) {

@@ -46,7 +46,7 @@ void FriendCell::SetFriendCellState() {
 
 void FriendCell::OpenChat() {
     if (bgHighLight->active()) return;
-    _friendListUI->Select(_friend->numberID());
+    _friendListUI->SwitchFriendCellHighLight(_friend->numberID());
     FriendUIController::instance->ShowFriendChatUI(_friend);
     FriendUIController::instance->ReadReceptedMsg(_friend->numberID());
 }

@@ -95,7 +95,7 @@ void FriendListUI::RepositionFriendTable() {
     friends.RefreshFriendOnlineCount(_online->cellCount(), friends.allFriends().size());
 }
 
-void FriendListUI::Select(int numberID) {
+void FriendListUI::SwitchFriendCellHighLight(int numberID) {
     _lastSelectedFriendNumberID = numberID;
     for (const auto& [shown, cell] : FriendUIController::instance->chatFriendDic)
         if (cell) cell->SetBgHighLightVisible(shown == numberID);

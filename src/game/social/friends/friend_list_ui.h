@@ -18,7 +18,7 @@ public:
     void DeleteFriendRefreshFriendListUI();
 
     int lastSelectedFriendNumberID() const { return _lastSelectedFriendNumberID; }
-    void Select(int numberID);  // 0: nobody
+    void SwitchFriendCellHighLight(int numberID);  // 0: nobody
 
     bool isFirstOpenFriendListToogle = true;
 

@@ -61,7 +61,7 @@ void FriendPanel::OnDeleteClick() {
 
 void FriendPanel::CloseFriendPanel() {
     _friendChatUI->HideUI();
-    _friendListUI->Select(0);
+    _friendListUI->SwitchFriendCellHighLight(0);
     HideUI();
 }
 
@@ -69,7 +69,7 @@ void FriendPanel::PlayChatShowUpAnimation() { _animator->Play("messagelist"); }
 
 void FriendPanel::CloseFriendChatUI() {
     _friendChatUI->ResetFriendChatUI();
-    _friendListUI->Select(0);
+    _friendListUI->SwitchFriendCellHighLight(0);
     if (running())
         _animator->Play("chatUIHide");
     else

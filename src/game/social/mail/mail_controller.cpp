@@ -4,6 +4,7 @@
 
 #include "base/zq_logger.h"
 #include "game/account/main_ui_controller.h"
+#include "game/core/while_alive.h"
 #include "game/rewards/awards/commond_award_helper.h"
 #include "game/social/mail/mail.h"
 #include "game/social/mail/mail_info_panel.h"
@@ -14,9 +15,8 @@
 namespace ZQ {
 namespace {
 
-using MailListReply = Protocol::ServerResponseInterFace::SceneConnector::MailHandler::GetMailList;
-
-std::shared_ptr<Mail> MailOf(const MailListReply::Mail& record) {
+std::shared_ptr<Mail> MailOf(
+    const Protocol::ServerResponseInterFace::SceneConnector::MailHandler::GetMailList::Mail& record) {
     return std::make_shared<Mail>(Mail{.type = static_cast<MailType>(record.type),
                                        .registerTime = record.registerTime,
                                        .title = record.title,
@@ -41,17 +41,19 @@ void MailController::Clear(bool clearInstance) {
 }
 
 void MailController::GetDataFromServer() {
-    PomeloMsgSender::SendGetMailList(WhileAlive(this, [this](const MailListReply& reply) {
-        _inited = true;
-        if (!NoteIfRefused(reply)) {
-            _getDataSucceed = true;
-            _mailModel.mailList.clear();
-            for (const auto& record : reply.mails) _mailModel.mailList.push_back(MailOf(record));
-            if (_mailUI) _mailUI->CreateMailCells();
-            RefreshMailDot();
-        }
-        if (std::exchange(_isAttemptOpenUI, false)) OpenMail();
-    }));
+    PomeloMsgSender::SendGetMailList(WhileAlive(this, &MailController::OnGetMailList));
+}
+
+void MailController::OnGetMailList(const MailList& reply) {
+    _inited = true;
+    if (!NoteIfRefused(reply)) {
+        _getDataSucceed = true;
+        _mailModel.mailList.clear();
+        for (const auto& record : reply.mails) _mailModel.mailList.push_back(MailOf(record));
+        if (_mailUI) _mailUI->CreateMailCells();
+        RefreshMailDot();
+    }
+    if (std::exchange(_isAttemptOpenUI, false)) OpenMail();
 }
 
 bool MailController::CheckIfHasUnReadMail() const {
@@ -76,29 +78,34 @@ void MailController::OpenMailInfo(const std::shared_ptr<Mail>& mail) {
 }
 
 void MailController::SendReadMail(const std::shared_ptr<Mail>& mail) {
-    const auto onReply = [this](const auto& reply, const std::shared_ptr<Mail>& read) {
-        if (NoteIfRefused(reply)) return;
-        read->isRead = true;
-        if (_mailUI) _mailUI->RefreshMailCells();
-        RefreshMailDot();
-    };
-    PomeloMsgSender::SendReadMail(static_cast<int>(mail->type), mail->registerTime, mail, WhileAlive(this, onReply));
+    PomeloMsgSender::SendReadMail(static_cast<int>(mail->type), mail->registerTime, mail,
+                                  WhileAlive(this, &MailController::SendReadMailCallback));
+}
+
+void MailController::SendReadMailCallback(const Protocol::PlainReply& reply, const std::shared_ptr<Mail>& mail) {
+    if (NoteIfRefused(reply)) return;
+    mail->isRead = true;
+    if (_mailUI) _mailUI->RefreshMailCells();
+    RefreshMailDot();
 }
 
 void MailController::SendGetMailAward(const std::shared_ptr<Mail>& mail) {
-    const auto refreshWindow = [this] {
-        if (_mailInfoUI) _mailInfoUI->Refresh();
-    };
-    const auto onReply = [this, refreshWindow](const auto& reply, const std::shared_ptr<Mail>& claimed) {
-        if (NoteIfRefused(reply)) return;
-        if (!reply.awardList.present()) return ZQLogger::LogError(LogModule::UI, "response awardList is null");
-        CommondAwardHelper::HandleCommondAward(reply.awardList, _mailInfoUI);
-        claimed->isGetAward = true;
-        refreshWindow();
-        RefreshMailDot();
-    };
-    PomeloMsgSender::SendGetMailAward(static_cast<int>(mail->type), mail->registerTime, mail, WhileAlive(this, onReply))
-        .OnLost(WhileAlive(this, refreshWindow));
+    PomeloMsgSender::SendGetMailAward(static_cast<int>(mail->type), mail->registerTime, mail,
+                                      WhileAlive(this, &MailController::SendGetMailAwardCallback))
+        .OnLost(WhileAlive(this, &MailController::RefreshMailInfo));
+}
+
+void MailController::SendGetMailAwardCallback(const Protocol::AwardReply& reply, const std::shared_ptr<Mail>& mail) {
+    if (NoteIfRefused(reply)) return;
+    if (!reply.awardList.present()) return ZQLogger::LogError(LogModule::UI, "response awardList is null");
+    CommondAwardHelper::HandleCommondAward(reply.awardList, _mailInfoUI);
+    mail->isGetAward = true;
+    RefreshMailInfo();
+    RefreshMailDot();
+}
+
+void MailController::RefreshMailInfo() {
+    if (_mailInfoUI) _mailInfoUI->Refresh();
 }
 
 }  // namespace ZQ

@@ -3,6 +3,14 @@
 
 #include "game/core/ui/base_ui_controller.h"
 
+namespace ZQ::Protocol {
+struct AwardReply;
+struct PlainReply;
+}  // namespace ZQ::Protocol
+namespace ZQ::Protocol::ServerResponseInterFace::SceneConnector::MailHandler {
+struct GetMailList;
+}
+
 namespace ZQ {
 
 class MailInfoPanel;
@@ -32,7 +40,13 @@ public:
     void SendGetMailAward(const std::shared_ptr<Mail>& mail);
 
 private:
+    using MailList = Protocol::ServerResponseInterFace::SceneConnector::MailHandler::GetMailList;
+
     void GetDataFromServer();
+    void OnGetMailList(const MailList& reply);
+    void SendReadMailCallback(const Protocol::PlainReply& reply, const std::shared_ptr<Mail>& mail);
+    void SendGetMailAwardCallback(const Protocol::AwardReply& reply, const std::shared_ptr<Mail>& mail);
+    void RefreshMailInfo();
     void OpenMail();
 
     MailModel _mailModel;

@@ -5,6 +5,7 @@
 #include "game/account/main_ui_controller.h"
 #include "game/app/coroutine_helper.h"
 #include "game/app/game_state_controller.h"
+#include "game/core/while_alive.h"
 #include "game/profile/arena_controller.h"
 #include "game/profile/ladder/arena_ui.h"
 #include "game/social/friend_ui_controller.h"

@@ -10,7 +10,7 @@
 
 namespace ZQ {
 
-void OnFriendMatched() {
+void OnFriendMatchedMsgHandler() {
     const auto hub = MainUIController::instance;
     if (!hub) return;
     switch (std::exchange(hub->friendWarType, FriendWarType::Default)) {

@@ -3,6 +3,6 @@
 namespace ZQ {
 
 // The server has paired the player with a friend, or with a member of the guild.
-void OnFriendMatched();
+void OnFriendMatchedMsgHandler();
 
 }  // namespace ZQ

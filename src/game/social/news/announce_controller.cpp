@@ -1,6 +1,7 @@
 #include "game/social/news/announce_controller.h"
 
 #include "game/account/accout.h"
+#include "game/core/while_alive.h"
 #include "game/social/news/announce_panel.h"
 #include "game/social/social_helpers.h"
 #include "net/messages/mail.h"
@@ -14,18 +15,20 @@ void AnnounceController::Clear(bool clearInstance) {
 }
 
 void AnnounceController::GetDataFromSerever() {
-    const auto onReply = [this](const auto& reply) {
-        _inited = true;
-        std::vector<AnnounceDate> entries;
-        if (!NoteIfRefused(reply)) {
-            announceModel.getDataSuccess = true;
-            for (const auto& info : reply.announcementList)
-                entries.push_back({info.id, info.type, info.title, info.content});
-        }
-        announceModel.ReadAnnounceData(entries);
-    };
-    PomeloMsgSender::SendGetChannelAnnouncementList(WhileAlive(this, onReply), Accout::ChannelName(),
-                                                    Accout::ChannelType());
+    PomeloMsgSender::SendGetChannelAnnouncementList(
+        WhileAlive(this, &AnnounceController::GetChannelAnnouncementListCallback), Accout::ChannelName(),
+        Accout::ChannelType());
+}
+
+void AnnounceController::GetChannelAnnouncementListCallback(const Entries& reply) {
+    _inited = true;
+    std::vector<AnnounceDate> entries;
+    if (!NoteIfRefused(reply)) {
+        announceModel.getDataSuccess = true;
+        for (const auto& info : reply.announcementList)
+            entries.push_back({info.id, info.type, info.title, info.content});
+    }
+    announceModel.ReadAnnounceData(entries);
 }
 
 void AnnounceController::OpenAnnounceUI(UIBaseWindow* lastWindow, AnnounceTable table) {

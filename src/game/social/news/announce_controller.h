@@ -2,6 +2,10 @@
 #include "game/core/ui/base_ui_controller.h"
 #include "game/social/news/announce_model.h"
 
+namespace ZQ::Protocol::ServerResponseInterFace::SceneConnector::AnnouncementHandler {
+struct GetChannelAnnouncementList;
+}
+
 namespace ZQ {
 
 class AnnouncePanel;
@@ -24,7 +28,10 @@ public:
     AnnounceTable announceTable = AnnounceTable::Default;  // the one that is shown
 
 private:
+    using Entries = Protocol::ServerResponseInterFace::SceneConnector::AnnouncementHandler::GetChannelAnnouncementList;
+
     void GetDataFromSerever();
+    void GetChannelAnnouncementListCallback(const Entries& reply);
 
     engine::Ref<AnnouncePanel> announcePanel;
     bool _inited = false, _panelIsOpen = false;

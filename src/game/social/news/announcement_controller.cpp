@@ -5,6 +5,7 @@
 #include "game/account/accout.h"
 #include "game/account/main_ui_controller.h"
 #include "game/app/coroutine_helper.h"
+#include "game/core/while_alive.h"
 #include "game/guide/guide_unlock_mgr.h"
 #include "game/modes/championship/championship_controller.h"
 #include "game/rewards/recruit/lucky_recruit_controller.h"
@@ -36,17 +37,19 @@ void AnnouncementController::Clear(bool clearInstance) {
 }
 
 void AnnouncementController::GetDataFromServer() {
-    const auto onReply = [this](const auto& reply) {
-        _inited = true;
-        if (NoteIfRefused(reply)) return;
-        auto& pages = announcementModel.CurrentList;
-        for (const auto& info : reply.announcementList)
-            pages.push_back({info.announcementId, info.title, info.content, info.nextPosition});
-        std::ranges::stable_sort(pages, {}, &AnnouncementInfo::announcementId);
-        _getDataSuccess = true;
-        if (std::exchange(_attampOpenUI, false)) OpenAnnouncement(nullptr);
-    };
-    PomeloMsgSender::SendGetAnnouncementList(WhileAlive(this, onReply), Accout::ChannelName(), Accout::ChannelType());
+    PomeloMsgSender::SendGetAnnouncementList(WhileAlive(this, &AnnouncementController::OnGetAnnouncementCallback),
+                                             Accout::ChannelName(), Accout::ChannelType());
+}
+
+void AnnouncementController::OnGetAnnouncementCallback(const Pages& reply) {
+    _inited = true;
+    if (NoteIfRefused(reply)) return;
+    auto& pages = announcementModel.CurrentList;
+    for (const auto& info : reply.announcementList)
+        pages.push_back({info.announcementId, info.title, info.content, info.nextPosition});
+    std::ranges::stable_sort(pages, {}, &AnnouncementInfo::announcementId);
+    _getDataSuccess = true;
+    if (std::exchange(_attampOpenUI, false)) OpenAnnouncement(nullptr);
 }
 
 void AnnouncementController::AttempOpenAnnouncementUI(UIBaseWindow* lastWindow) {

@@ -5,6 +5,10 @@
 #include "engine/routine.h"
 #include "game/core/ui/base_ui_controller.h"
 
+namespace ZQ::Protocol::ServerResponseInterFace::SceneConnector::AnnouncementHandler {
+struct GetAnnouncementList;
+}
+
 namespace ZQ {
 
 class AnnouncementPanel;
@@ -42,7 +46,10 @@ public:
     AnnouncementModel announcementModel;
 
 private:
+    using Pages = Protocol::ServerResponseInterFace::SceneConnector::AnnouncementHandler::GetAnnouncementList;
+
     void GetDataFromServer();
+    void OnGetAnnouncementCallback(const Pages& reply);
     void OpenAnnouncement(UIBaseWindow* lastWindow);
     static engine::Routine LetNextPopupOpen(std::weak_ptr<AnnouncementController> controller);
 

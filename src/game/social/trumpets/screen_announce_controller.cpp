@@ -4,6 +4,7 @@
 #include "base/zq_logger.h"
 #include "game/account/accout.h"
 #include "game/app/coroutine_helper.h"
+#include "game/core/while_alive.h"
 #include "game/match/game_mgr.h"
 #include "game/rewards/props/knapsack_controller.h"
 #include "game/social/sensitive_msg_helper.h"
@@ -35,17 +36,19 @@ void ScreenAnnounceController::Clear(bool clearInstance) {
 }
 
 void ScreenAnnounceController::JoinChat() {
-    PomeloMsgSender::SendJoinChat(WhileAlive(this, [this](const auto& reply) {
-        _inited = true;
-        CoroutineHelper::StopCoroutineBehaviour(std::exchange(_rejoin, 0));
-        if (NoteIfRefused(reply)) {
-            _rejoin = CoroutineHelper::StartCoroutineBehaviour(ReconnectDelay(WeakSelf<ScreenAnnounceController>()));
-            return;
-        }
-        for (const auto& pool : reply.poolLimitList)
-            screenPriorityAnnounceModels.try_emplace(pool.priority, pool.priority, pool.limit);
-        if (const auto props = KnapsackController::instance) props->hornModel().SetTrumptCnt(reply.trumpetCount);
-    }));
+    PomeloMsgSender::SendJoinChat(WhileAlive(this, &ScreenAnnounceController::OnJoinChatCallback));
+}
+
+void ScreenAnnounceController::OnJoinChatCallback(const Joined& reply) {
+    _inited = true;
+    CoroutineHelper::StopCoroutineBehaviour(std::exchange(_rejoin, 0));
+    if (NoteIfRefused(reply)) {
+        _rejoin = CoroutineHelper::StartCoroutineBehaviour(ReconnectDelay(WeakSelf<ScreenAnnounceController>()));
+        return;
+    }
+    for (const auto& pool : reply.poolLimitList)
+        screenPriorityAnnounceModels.try_emplace(pool.priority, pool.priority, pool.limit);
+    if (const auto props = KnapsackController::instance) props->hornModel().SetTrumptCnt(reply.trumpetCount);
 }
 
 engine::Routine ScreenAnnounceController::ReconnectDelay(std::weak_ptr<ScreenAnnounceController> controller) {

@@ -5,6 +5,10 @@
 #include "game/core/ui/base_ui_controller.h"
 #include "game/social/trumpets/screen_announce_selector.h"
 
+namespace ZQ::Protocol::ServerResponseInterFace::Chat::ChatHandler {
+struct JoinTrumpetChannel;
+}
+
 namespace ZQ {
 
 class AccurateTimer;
@@ -27,7 +31,10 @@ public:
     static bool isInBattle();
 
 private:
+    using Joined = Protocol::ServerResponseInterFace::Chat::ChatHandler::JoinTrumpetChannel;
+
     void JoinChat();
+    void OnJoinChatCallback(const Joined& reply);
     static engine::Routine ReconnectDelay(std::weak_ptr<ScreenAnnounceController> controller);
     void OnSendChat(const std::string& from, const std::string& content);
     void TimeComedCallback();
