@@ -46,6 +46,8 @@ void AccumulateActivityCell::Init(std::shared_ptr<AccumulateModel> model, std::s
 
 void AccumulateActivityCell::RefreshInfo(int count) {
     currentAmount->text(Str(count));
+    filling->fill(count < _award.requiredCount ? static_cast<float>(count) / static_cast<float>(_award.requiredCount)
+                                               : 1);
     if (_award.acquired) return ShowAcquired();
     acquired->active(false);
     SetBtnState(_award.IsClaimableAt(count), !_award.IsClaimableAt(count));

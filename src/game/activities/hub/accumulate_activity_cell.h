@@ -29,6 +29,7 @@ private:
 
     engine::Ref<engine::Button> getAward, goForward;
     engine::Ref<engine::Label> currentAmount, needAmount, desc;
+    engine::Ref<engine::Sprite> filling;
     engine::Ref<engine::Node> acquired;
     engine::Ref<UIList> awardCellList;
     std::shared_ptr<AccumulateModel> _model;
@@ -37,7 +38,7 @@ private:
     AccumulateAward _award;
 
     BOOST_DESCRIBE_CLASS(AccumulateActivityCell, (), (), (),
-                         (getAward, goForward, currentAmount, needAmount, desc, acquired, awardCellList))
+                         (getAward, goForward, currentAmount, needAmount, desc, filling, acquired, awardCellList))
 };
 
 }  // namespace ZQ

@@ -32,8 +32,8 @@ private:
     const SDCard *_sdCard = nullptr, *nextLevelSDCard = nullptr;
 
     BOOST_DESCRIBE_CLASS(UpgradeCardPanel, (UIBaseWindow), (), (),
-                         (upgradeBTN, cancleBTN, nameLabel, costLabel, bIconSprite, aIconSprite, upgradeBG, bLevelLabel,
-                          bLifeabel, bAttackLabel, aLevelLabel, aLifeabel, aAttackLabel, heroPropertyObj,
+                         (OnCancel, upgradeBTN, cancleBTN, nameLabel, costLabel, bIconSprite, aIconSprite, upgradeBG,
+                          bLevelLabel, bLifeabel, bAttackLabel, aLevelLabel, aLifeabel, aAttackLabel, heroPropertyObj,
                           skillPropertyGrid))
 };
 

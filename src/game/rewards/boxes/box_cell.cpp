@@ -11,10 +11,13 @@ namespace ZQ {
 void BoxCell::InitBox(const std::shared_ptr<Box>& box) {
     empty->active(!box);
     _couldOpen = false;
+    readyObj->active(false);
     if (!box) return;
     const int rest = box->restTime();
     _couldOpen = box->boxLockState == BoxLockState::CouldOpen;
     restTime->text(_couldOpen ? "open" : box->boxLockState == BoxLockState::Lock ? "Locked" : Str(rest));
+    lockedObj->active(box->boxLockState == BoxLockState::Lock);
+    readyObj->active(_couldOpen);
     secondsLeft->active(box->boxLockState == BoxLockState::LockingCountDown);
     boxName->text(box->name());
     diamondNeed->text(Str(box->costDiamond()));

@@ -16,12 +16,13 @@ public:
     void OnClick();
 
 private:
-    engine::Ref<engine::Node> empty, secondsLeft;
+    engine::Ref<engine::Node> empty, lockedObj, secondsLeft, readyObj;
     engine::Ref<engine::Label> boxName, restTime, diamondNeed;
     engine::Ref<engine::Sprite> icon;
     bool _couldOpen = false;
 
-    BOOST_DESCRIBE_CLASS(BoxCell, (), (seat, OnClick), (), (empty, secondsLeft, boxName, restTime, diamondNeed, icon))
+    BOOST_DESCRIBE_CLASS(BoxCell, (), (seat, OnClick), (),
+                         (empty, lockedObj, secondsLeft, readyObj, boxName, restTime, diamondNeed, icon))
 };
 
 }  // namespace ZQ

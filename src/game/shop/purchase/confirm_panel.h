@@ -20,7 +20,7 @@ private:
     engine::Ref<engine::Button> confirmBTN, cancleBTN;
     engine::Ref<engine::Label> nextRefreshLabel;
 
-    BOOST_DESCRIBE_CLASS(ConfirmPanel, (UIBaseWindow), (), (), (confirmBTN, cancleBTN, nextRefreshLabel))
+    BOOST_DESCRIBE_CLASS(ConfirmPanel, (UIBaseWindow), (DestroyUI), (), (confirmBTN, cancleBTN, nextRefreshLabel))
 };
 
 }  // namespace ZQ

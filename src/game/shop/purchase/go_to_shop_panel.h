@@ -22,7 +22,7 @@ private:
     engine::Ref<engine::Button> confrim, cancel;
     BuyType _buyType = BuyType::diamond;
 
-    BOOST_DESCRIBE_CLASS(GoToShopPanel, (UIBaseWindow), (), (), (title, confrim, cancel))
+    BOOST_DESCRIBE_CLASS(GoToShopPanel, (UIBaseWindow), (DestroyUIAfterAnimation), (), (title, confrim, cancel))
 };
 
 }  // namespace ZQ

@@ -17,7 +17,7 @@ void TestStoreUI::Created() {
 void TestStoreUI::Ask(const StoreOrder& order, const std::string& price, std::function<void(bool)> onAnswer) {
     _onAnswer = std::move(onAnswer);
     const std::string name = IDSHelper::GetText(order.name);
-    itemLabel->text(order.diamondNum > 0 ? Str(name, " × ", order.diamondNum) : name);
+    itemLabel->text(order.diamondNum > 0 ? Str(name, " x", order.diamondNum) : name);
     iconSprite->spriteName(order.icon);
     priceLabel->text(price);
 }

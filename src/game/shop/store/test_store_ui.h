@@ -29,7 +29,8 @@ private:
     engine::Ref<engine::Button> takeBtn, cancelBtn;
     std::function<void(bool)> _onAnswer;
 
-    BOOST_DESCRIBE_CLASS(TestStoreUI, (UIBaseWindow), (), (), (iconSprite, itemLabel, priceLabel, takeBtn, cancelBtn))
+    BOOST_DESCRIBE_CLASS(TestStoreUI, (UIBaseWindow), (), (),
+                         (OnCancel, iconSprite, itemLabel, priceLabel, takeBtn, cancelBtn))
 };
 
 }  // namespace ZQ

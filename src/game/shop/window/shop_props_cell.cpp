@@ -27,8 +27,7 @@ void ShopPropsCell::Init(std::shared_ptr<ShopPropsModel> item) {
 void ShopPropsCell::Refresh() {
     const bool canBuy = _model->CanBuy(), costsMoney = !_model->itunesID.empty();
     PriceLabel::Show(costWithOthers, _model->costVal, ShopHelper::CanPay(_model->costType, _model->costVal));
-    costWithOthers->node()->active(canBuy && !costsMoney);
-    costSprite->node()->active(canBuy && !costsMoney);
+    priceTag->active(canBuy && !costsMoney);
     costWithCurrency->node()->active(canBuy && costsMoney);
     soldOut->node()->active(!canBuy);
     ShopHelper::Light(buy, canBuy);

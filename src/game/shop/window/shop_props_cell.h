@@ -19,12 +19,13 @@ private:
 
     engine::Ref<engine::Sprite> propIcon, costSprite;
     engine::Ref<engine::Label> propName, desLabel, costWithCurrency, costWithOthers, soldOut;
+    engine::Ref<engine::Node> priceTag;  // holds costSprite and costWithOthers
     engine::Ref<engine::Button> buy;
     std::shared_ptr<ShopPropsModel> _model;
 
     BOOST_DESCRIBE_CLASS(ShopPropsCell, (ShopCell), (), (),
                          (OnBuyClick, propIcon, costSprite, propName, desLabel, costWithCurrency, costWithOthers,
-                          soldOut, buy))
+                          soldOut, priceTag, buy))
 };
 
 }  // namespace ZQ
