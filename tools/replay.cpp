@@ -17,6 +17,9 @@ int main(int argc, char** argv) {
     LoadSettings(argc, argv);
     const auto text = argc > 1 ? ReadWholeFile(argv[1]) : std::nullopt;
     const auto record = text ? FromJson<Record>(*text) : std::nullopt;
+    if (ServerGameMgr judge; record && judge.InitMgr(*record) == BattleResult::Unbelievable)
+        std::fprintf(stderr, "the record names frame %d as its last, not %d\n", record->endFrame,
+                     judge.battleEndFrame());
     const auto battle = record ? ServerGameMgr::Begin(*record, record->mainPlayerNumberID) : nullptr;
     if (!battle) {
         std::fprintf(stderr, "usage: replay RECORD.json [streaming=FOLDER]\n");

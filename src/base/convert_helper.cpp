@@ -1,6 +1,5 @@
 #include "base/convert_helper.h"
 
-#include <cmath>
 #include <utility>
 
 #include "base/log.h"
@@ -15,11 +14,6 @@ std::int64_t Refuse(const auto& value) {
 
 int ConvertHelper::Narrow(std::int64_t number) {
     return static_cast<int>(std::in_range<int>(number) ? number : Refuse(number));
-}
-
-std::int64_t ConvertHelper::ConvertToLong(double o) {
-    const double nearest = std::nearbyint(o);
-    return nearest >= -0x1p63 && nearest < 0x1p63 ? static_cast<std::int64_t>(nearest) : Refuse(o);
 }
 
 std::int64_t ConvertHelper::ConvertToLong(std::string_view o) {
@@ -38,7 +32,5 @@ DateTime ConvertHelper::GetTime(std::string_view timeStamp) {
 std::string ConvertHelper::ConvertTimestampToDateReadable(std::string_view timeStamp) {
     return DateText(GetTime(timeStamp), "%Y/%-m/%-d");
 }
-
-float ConvertHelper::GetFloatWithMost2Digits(float val) { return std::trunc(val * 100) / 100; }
 
 }  // namespace ZQ

@@ -16,9 +16,6 @@ struct ZQLogger {
     static void LogWarning(LogModule, const Parts&...) {}
     template <class... Parts>
     static void LogError(LogModule, const Parts&...) {}
-
-    static bool CheckCanLog(LogModule) { return false; }
-    static void Clear() {}
 };
 
 }  // namespace ZQ

@@ -70,8 +70,6 @@ public:
     virtual ~BuildingLook() = default;
     virtual void Upgraded() {}
     virtual void Animated(const std::string& /*animation*/) {}
-    virtual void Hidden() {}
-    virtual void Shown() {}
     virtual void Sold(int /*refund*/) {}
     virtual void Ended() {}  // the last call
     virtual void RenderFrameUpdate() {}

@@ -84,8 +84,6 @@ struct Constant {
     static constexpr Text AUDIO_POOL = "AudioPool";
     static constexpr Text EFFECT_POOL = "EffectPool";
     static constexpr Text UI_POOL = "UIPool";
-    static constexpr Text CHARACTER_LAYER = "Character";
-    static constexpr Text FOG_OF_WAR_LAYER = "FogOfWar";
 
     // SDAudioResource ids.
     static constexpr Text GAME_WIN_MUSIC_ID = "85";

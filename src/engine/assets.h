@@ -22,10 +22,9 @@ std::shared_ptr<const SoundClip> LoadSound(const std::string& bundleName);
 std::shared_ptr<const Shader> LoadShader(const std::string& bundleName);
 
 bool HasAsset(const std::string& bundleName);
-void ForgetAsset(const std::string& bundleName);  // the next load reads the file again
-void ForgetAllAssets();                           // after an update; what is in use stays valid until it is released
-int AssetsVersion();                              // grows each time, for those who keep what they made of assets
-void DropUnusedAssets();                          // what nobody holds but the cache
+void ForgetAllAssets();   // after an update; what is in use stays valid until it is released
+int AssetsVersion();      // grows each time, for those who keep what they made of assets
+void DropUnusedAssets();  // what nobody holds but the cache
 
 // Texts in layouts that begin with "IDS_" go through this function before Created.
 void SetTextLookup(std::function<std::string(const std::string& id)> lookup);

@@ -32,7 +32,6 @@ struct InputState {
     float wheel = 0;
     bool backKey = false;
     std::vector<std::string> keys;
-    Vec3 acceleration{0, 0, -0.5f};
 };
 InputState state;
 
@@ -100,7 +99,7 @@ Vec2 Input::position() { return state.position; }
 bool Input::backKey() { return state.backKey; }
 bool Input::wentDown(std::string_view key) { return std::ranges::find(state.keys, key) != state.keys.end(); }
 float Input::wheel() { return state.wheel; }
-Vec3 Input::acceleration() { return state.acceleration; }
+Vec3 Input::acceleration() { return {0, 0, -0.5f}; }  // a computer is not tilted
 
 void Input::Press(Vec2 at, int finger) { state.reports.push_back({Report::Kind::Press, finger, at}); }
 void Input::Move(Vec2 to, int finger) { state.reports.push_back({Report::Kind::Move, finger, to}); }
@@ -110,6 +109,5 @@ void Input::KeyDown(std::string_view name) { state.keysReported.emplace_back(nam
 void Input::Wheel(float steps) { state.wheelReported += steps; }
 void Input::Type(std::string_view text) { state.typed.push_back({std::string(text), {}}); }
 void Input::Press(Key key) { state.typed.push_back({{}, key}); }
-void Input::Acceleration(Vec3 value) { state.acceleration = value; }
 
 }  // namespace engine

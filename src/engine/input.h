@@ -45,7 +45,6 @@ void Wheel(float steps);
 void Type(std::string_view text);  // into the input field being edited
 enum class Key { Backspace, Delete, Left, Right, Home, End, Enter };
 void Press(Key key);
-void Acceleration(Vec3 value);
 
 }  // namespace Input
 

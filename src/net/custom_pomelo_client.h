@@ -31,7 +31,6 @@ public:
 
     void SetVersionConfig(std::vector<ServerAddress> servers) { _versionServers = std::move(servers); }
     void SetGateConfig(std::vector<ServerAddress> servers) { _gateServers = std::move(servers); }
-    static int gateServerIndex() { return _gateServerIndex; }  // the gate to try next
     static void SetGateServerIndex(int index) { _gateServerIndex = index; }
 
     // Its owners say whether the connection can be used.

@@ -78,7 +78,7 @@ TEST_F(PlayerTest, BuildsWhatItMayAndPays) {
     EXPECT_EQ(own().population(), 1);
     Run(11);
     EXPECT_TRUE(own().CreateBuilding(SECOND, "1006"));
-    EXPECT_TRUE(own().createdHero());
+    EXPECT_FALSE(own().CheckHeroCanBuild("1006"));
     EXPECT_FALSE(own().CreateBuilding(THIRD, "1001"));  // the second place was the last
     EXPECT_TRUE(own().CreateBuilding(THIRD, "1007"));   // a mercenary needs none
     EXPECT_EQ(own().population(), 2);

@@ -121,8 +121,7 @@ TEST_F(SkillControllerTest, OnlyPaidSkillsAreOfferedAndASilencedUnitHasOnlyThose
     EXPECT_EQ(Number(skills.CheckContiousCastSkill()), 6);
     unit->SetTerminaled(true);
     EXPECT_EQ(Numbers(skills.OnBorn()), std::vector{4});
-    EXPECT_FALSE(skills.CheckAtiveSkill(ally) || skills.OnKillEnemy() || skills.CheckContiousCastSkill() ||
-                 skills.OnMPEnough());
+    EXPECT_FALSE(skills.CheckAtiveSkill(ally) || skills.OnKillEnemy() || skills.CheckContiousCastSkill());
     EXPECT_TRUE(skills.OnDead().empty());
 }
 
@@ -168,21 +167,15 @@ TEST_F(SkillControllerTest, ChoosesTheAllyInNeed) {
     EXPECT_EQ(ally, weak);  // the other has that buff
 }
 
-TEST_F(SkillControllerTest, MuchOrLittleHealthCountsUntilItsSkillEnds) {
-    Character* unit = UnitWith({R"("TriggerCondition":12,"TriggerParam":[80],"ReleaseRange":3)",
-                                R"("TriggerCondition":5,"TriggerParam":[30],"ReleaseRange":2)"});
+TEST_F(SkillControllerTest, MuchHealthCountsUntilItsSkillEnds) {
+    Character* unit = UnitWith({R"("TriggerCondition":12,"TriggerParam":[80])"});
     SkillController& skills = *unit->skillController();
-    EXPECT_EQ(skills.GetSkillMaxDistance(), 3);
     EXPECT_EQ(Number(skills.OnSelfHpMoreThan()), 1);
-    EXPECT_FALSE(skills.OnSelfHpLessThan());
     unit->onHpMoreThanSkill = skills.OnSelfHpMoreThan();
     EXPECT_FALSE(skills.OnSelfHpMoreThan());
     unit->onHpMoreThanSkill = nullptr;
     unit->SetHp(29);
     EXPECT_FALSE(skills.OnSelfHpMoreThan());
-    EXPECT_EQ(Number(skills.OnSelfHpLessThan()), 2);
-    unit->onHpLessThanSkill = skills.OnSelfHpLessThan();
-    EXPECT_FALSE(skills.OnSelfHpLessThan());
 }
 
 TEST_F(SkillControllerTest, ARemovedSkillIsNotBornAgain) {

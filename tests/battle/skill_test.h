@@ -43,7 +43,7 @@ protected:
         explicit Witness(Character* owner) : Buff(owner) {
             owner->AddBuff(std::shared_ptr<Buff>(this, [](Buff*) {}));
         }
-        ~Witness() override { GetOwner()->RemoveBuff(this); }
+        ~Witness() override { _character->RemoveBuff(this); }
         FixedNum OnHit(FixedNum damage, AtkType type) override {
             asked.emplace_back(Rounded(damage), type);
             return 0;
@@ -96,7 +96,8 @@ protected:
         return Rounded(lost);
     }
 
-    static int Rounded(FixedNum value) { return value.CeilToInt(); }  // percentages are cut to 1/65536
+    // Percentages are cut to 1/65536.
+    static int Rounded(FixedNum value) { return static_cast<int>(std::lround(value.NormalizeToFloat())); }
     std::vector<std::string>& Shown(const Character* unit) { return looks.looks[unit].shown; }
     static StateType State(const Character* unit) { return unit->stateController()->curStateType(); }
     static std::vector<SkillType> Buffs(const Character* unit) {

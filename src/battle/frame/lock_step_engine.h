@@ -23,7 +23,6 @@ public:
     static int curFrame() { return instance ? instance->_curFrame : 0; }       // the frame that runs, or runs next
     static int nextKeyFrame() { return instance ? instance->_nextKeyFrame : 0; }
     static int keyFrameInterval() { return _keyFrameInterval; }
-    static bool disconnected() { return instance && instance->_disconnected; }
     static bool isBadNetwork() { return instance && (instance->_disconnected || instance->_isBadNetwork); }
     static long long GetDeltaTime() { return instance ? instance->_deltaTime : 0; }  // ms, for the looks
 

@@ -18,7 +18,6 @@ public:
     void Stop();
     void Update();
 
-    const FixedVector3& portalDir() const { return _portalDir; }
     const FixedVector3& moveDir() const { return _moveDir; }  // of length one, or zero when it stands
     bool stoped() const { return _stoped; }
 

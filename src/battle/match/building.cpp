@@ -60,13 +60,7 @@ bool Building::CheckCanUpgrade(const std::string& cardID) const {
 
 const List<std::string>& Building::GetUpgradeBranchList() const { return _sdHeroCard->CidAdvanceUnlock; }
 
-void Building::HideBuilding() { _look->Hidden(); }
-
-void Building::ShowBuilding() { _look->Shown(); }
-
 const std::string& Building::cardID() const { return _cardData->Id; }
-
-PlayerSeat Building::seat() const { return _subStrate->seat(); }
 
 TeamNum Building::teamNum() const { return _subStrate->teanNum(); }
 

@@ -28,14 +28,11 @@ public:
     bool CheckIsOriginCost() const;  // no wave has used anything that was paid yet
     bool CheckCanUpgrade(const std::string& cardID) const;
     const List<std::string>& GetUpgradeBranchList() const;
-    void HideBuilding();
-    void ShowBuilding();
 
     const SDCard& cardData() const { return *_cardData; }
     const SDHeroCard& heroCardData() const { return *_sdHeroCard; }
     const std::string& cardID() const;
     SubStrate* subStrate() const { return _subStrate; }
-    PlayerSeat seat() const;
     TeamNum teamNum() const;
     BuildingLook& look() const { return *_look; }
     void AddTo(StateHash& hash) const;

@@ -26,7 +26,6 @@ public:
     int intergral() const { return _intergral; }
     PlayerSeat seat() const { return _seat; }
     Team* team() const { return _team; }
-    Character* virtualCharacter() const { return _virtualCharacter; }  // casts rush and wait
     void SetPortrait(int portrait) { _portraitID = portrait; }
     void SetIntergral(int intergral) { _intergral = intergral; }
     void SetSeat(PlayerSeat seat) { _seat = seat; }
@@ -73,7 +72,6 @@ public:
     bool CheckCanRefresh() const;
 
     int population() const { return _population; }
-    bool createdHero() const { return _createdHero; }  // one stands
     bool soldCharacter() const {
         return _soldCharacter;
     }  // sold a building that had sent out a unit: the next give less
@@ -102,12 +100,13 @@ private:
     int _portraitID = 0, _intergral = 0;
     PlayerSeat _seat = PlayerSeat::None;
     Team* _team = nullptr;
-    Character* _virtualCharacter = nullptr;
+    Character* _virtualCharacter = nullptr;  // casts rush and wait
 
     int _gold = 0, _costGold = 0, _crystal = 0, _population = 0;
     std::string _crystalCardID;
     const SDHeroCard* _crystalCardData = nullptr;
-    bool _createdHero = false, _soldCharacter = false;
+    bool _createdHero = false;  // one stands
+    bool _soldCharacter = false;
     int _rushCD, _lastRushFrame, _refreshCD, _lastRefreshFrame;
     float _lastSendTime = 0;
 };

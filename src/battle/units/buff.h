@@ -35,7 +35,6 @@ public:
     void DoBuff() { OnBuffAdd(); }
     void Refresh();  // the same skill again: time and attacks left rise to this buff's own full values
 
-    Character* GetOwner() const { return _character; }
     bool allowOverlay() const { return _allowOverlay; }  // stacks
     const SDBuff* sdBuff() const { return _sdBuff; }     // icon and effects; may be none
     BuffEffectType buffEffectType() const { return _buffEffectType; }

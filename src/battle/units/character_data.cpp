@@ -12,7 +12,6 @@ namespace ZQ {
 
 void CharacterData::Init(const SDCard& card, Character* charcter) {
     *this = CharacterData();
-    _sdCard = &card;
     _sdHeroCard = SDHeroCard::GetElement(card.Id);
     _character = charcter;
     _hp = _hpMax = _sdHeroCard->HpFull;
@@ -81,12 +80,6 @@ void CharacterData::ChangeAtkSpeed(FixedNum ratio) {
 }
 
 void CharacterData::ChangeSuckerRatio(FixedNum ratio) { _suckerRatio = std::max(_suckerRatio + ratio, FixedNum::zero); }
-
-int CharacterData::killReward() const { return _sdHeroCard->KilledAward; }
-
-int CharacterData::breakthroughReward() const { return _sdHeroCard->BreakAward; }
-
-int CharacterData::breakthroughDamage() const { return _sdHeroCard->BreakDamage; }
 
 void CharacterData::Update() {
     constexpr int interval = 4;  // frames

@@ -72,9 +72,6 @@ public:
     Character* character() const { return _character; }
     int numberID() const { return _numberID; }  // the player, and below the card, that statistics credit
     const std::string& rootCardID() const { return _rootCardID; }
-    int killReward() const;
-    int breakthroughReward() const;
-    int breakthroughDamage() const;
 
 private:
     void UpdateHP(FixedNum ratio);
@@ -96,7 +93,6 @@ private:
     bool _hpChanged = false;
 
     Character* _character = nullptr;
-    const SDCard* _sdCard = nullptr;
     const SDHeroCard* _sdHeroCard = nullptr;
     int _numberID = 0;
     std::string _rootCardID;

@@ -20,7 +20,6 @@ public:
         return static_cast<T*>(_states[static_cast<int>(type)].get());
     }
 
-    CharacterState* GetCurrentState() const { return _curState; }
     StateType curStateType() const { return _curState ? _curState->stateType() : StateType::None; }
     bool isNextStateDead() const { return _nextState && _nextState->stateType() == StateType::Dead; }
     bool isNextStateNull() const { return !_nextState; }

@@ -40,7 +40,6 @@ class SkillImmuneOtherSkillBuff : public Buff {
 public:
     SkillImmuneOtherSkillBuff(const SkillBase& skillBase, Character* owner, Character* source);
     bool CheckCanImmuneStunBuff(const SkillStun& skillStune) const;
-    const SkillImmuneOtherSkill& skillImmuneOtherSkill() const { return _skilImmuneOtherSkill; }
 
 private:
     const SkillImmuneOtherSkill& _skilImmuneOtherSkill;

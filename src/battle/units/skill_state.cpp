@@ -11,9 +11,13 @@
 
 namespace ZQ {
 
-void SkillState::SetSkill(std::shared_ptr<SkillBaseHelper> skill) {
+void CastingState::SetSkill(std::shared_ptr<SkillBaseHelper> skill) {
     _skill = std::move(skill);
     _animation = _skill->skillAnimation();
+}
+
+void SkillState::SetSkill(std::shared_ptr<SkillBaseHelper> skill) {
+    CastingState::SetSkill(std::move(skill));
     _skillActionFrame = _skill->skillActionFrame();
 }
 
@@ -41,11 +45,6 @@ void SkillState::OnExit() {
     if (!_stateController->isNextStateDead())
         character()->skillController()->DoSkillDirectly(character()->skillController()->OnSkillOver(), nullptr);
     _skill = nullptr;
-}
-
-void ContiousSkillState::SetSkill(std::shared_ptr<SkillBaseHelper> skill) {
-    _skill = std::move(skill);
-    _animation = _skill->skillAnimation();
 }
 
 void ContiousSkillState::OnEnter() {

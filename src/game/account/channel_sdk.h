@@ -22,8 +22,6 @@ BOOST_DESCRIBE_STRUCT(GameRoleInfo, (),
 
 class ChannelListener : public engine::Component {
 public:
-    virtual void onInitSuccess() = 0;
-    virtual void onInitFailed(const std::string& error) = 0;
     virtual void onLoginSuccess(const ChannelUser& user) = 0;
     virtual void onSwitchAccountSuccess(const ChannelUser& user) = 0;
     virtual void onLoginFailed(const std::string& error) = 0;
@@ -35,7 +33,6 @@ public:
 // device. The host records what it is told; when it answers a sign-in with a text, that is why the sign-in fails.
 class ChannelSDK {
 public:
-    static void Init() {}
     static void SetListener(ChannelListener* listener) { _listener = listener; }
     static int channelType() { return 0; }
 

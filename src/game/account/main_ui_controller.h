@@ -30,7 +30,6 @@ public:
     void RequestFirstData() override;  // makes the other controllers, then Init
     bool inited() const override { return _inited; }
     void Init();  // waits for the first data, then opens the main window
-    void Update() {}
     void Clear(bool clearInstance) override;
 
     void ReSendInitMsg();

@@ -22,8 +22,6 @@ public:
     void SetUserInfo();  // fills the role from the account
     const GameRoleInfo& GetGameRoleInfo() const { return gameRoleInfo; }
 
-    void onInitSuccess() override {}
-    void onInitFailed(const std::string& /*error*/) override {}
     void onLoginSuccess(const ChannelUser& user) override { SendUserInfoEvent(user); }
     void onSwitchAccountSuccess(const ChannelUser& user) override;
     void onLoginFailed(const std::string& error) override;

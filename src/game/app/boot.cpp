@@ -12,7 +12,6 @@ Boot::~Boot() = default;
 
 void Boot::Created() {
     _versionMgr = std::make_unique<VersionMgr>(*DownloadMgr::instance);
-    _maintMobileResMgr = MakeService("MaintMobileResMgr");
     _msgRecver = std::make_unique<PomeloMsgRecver>();
     _versionMgr->LoadVersionFile();
     // Downloads of an older program would hide the files that came with this one.

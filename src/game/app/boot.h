@@ -1,5 +1,4 @@
 #pragma once
-#include "game/app/services.h"
 
 namespace ZQ {
 
@@ -18,7 +17,6 @@ protected:
 
 private:
     std::unique_ptr<VersionMgr> _versionMgr;
-    Service _maintMobileResMgr;
     std::unique_ptr<PomeloMsgRecver> _msgRecver;  // outlives the connections' threads, which GlobalMgr ends
 
     BOOST_DESCRIBE_CLASS(Boot, (), (), (), ())

@@ -73,12 +73,10 @@ void GlobalMgr::Started() {
          {"AccurateTimerMgr", "EffectMgr", "ErrorInfoBoxController", "RandomUIHelper", "BoxSceneMgr", "HotUpdateMgr",
           "ThreadMgr", "ScenePomeloClientHelper", "SceneServerTimeMgr", "QuitGameConfirmUIController", "EventMgr"})
         Make(className);
-    ChannelSDK::Init();
 }
 
 void GlobalMgr::Frame() {
     AccurateTimerMgr::instance->Update();
-    if (const auto mainUI = MainUIController::instance) mainUI->Update();
     if (const auto guild = ConsortiaController::instance) guild->Update();
     if (!engine::Input::backKey() || !IsAndroid()) return;
     if (ChannelSDK::IsShowExitDialog()) return ChannelSDK::Exit();

@@ -12,6 +12,5 @@ enum class CardsSortType { Default, Rarity, Grade };
 enum class CountAnimType { fadedout, fadein, numIdle };
 enum class CardIconAnimType { normal, heartBeat };
 BOOST_DESCRIBE_ENUM(CardIconAnimType, normal, heartBeat)
-enum class CardSliderAnimType { normal, cardslider };
 
 }  // namespace ZQ

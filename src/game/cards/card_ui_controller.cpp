@@ -118,8 +118,6 @@ const SDCard* CardUIController::GetNextLevelSDCard(const SDCard& row) {
     return GetSDCardElement(CardNumberOf(row.Id), row.Level + 1);
 }
 
-int CardUIController::GetCardIDBySDCardID(const std::string& sdCardId) { return CardNumberOf(sdCardId); }
-
 int CardUIController::GetGradeBySDCardId(const SDCard& row) {
     for (const SDGradeCard& grade : SDGradeCard::GetDataList()) {
         const List<int>* cards = CardsOfRarity(grade, row.Rarity);

@@ -41,7 +41,6 @@ public:
     // ---- The collection
     CardsModel& cardsModel() { return _cardsModel; }
     bool getCardDataSuccess() const { return _cardsModel.getCardDataSuccess(); }
-    bool getBattleDataSuccess() const { return _cardsModel.getBattleDataSuccess(); }
     const ServerCards& collectedCards() const { return _cardsModel.collectedCards(); }
     const ServerCards& heroCollectedCards() const { return _cardsModel.heroCollectedCards(); }
     const ServerCards& skillCollectedCards() const { return _cardsModel.skillCollectedCards(); }
@@ -67,7 +66,6 @@ public:
     // Rows: none where the table has none. All forms and levels of a card share their IconName.
     static const SDCard* GetSDCardElement(int cid, int level);
     static const SDCard* GetNextLevelSDCard(const SDCard& row);
-    static int GetCardIDBySDCardID(const std::string& sdCardId);
     static int GetGradeBySDCardId(const SDCard& row);        // the first grade that brings it, or -1
     const SDCard* GetMasterSDCard(const SDCard& row) const;  // that of the held card which the row is a form of
     bool isCardCanLookup(const SDCard& row) const;           // the player's grade brings it
@@ -86,7 +84,6 @@ public:
     bool CheckSkillCardWhetherHasRedDot() const;
     bool CheckCardWhetherShowNewTips(const std::string& sdCardId) const;
     void DeleteCardFromNewList(int cid);
-    void AttempDeleteCardFromNewList(int cid) { DeleteCardFromNewList(cid); }
 
     // ---- Windows: none until they are first opened
     CardsPanelUI* cardsPanelUI() const { return _cardsPanelUI; }
@@ -121,10 +118,7 @@ public:
     bool needRefreshUI() const { return _needRefreshUI; }  // the collection draws anew when it is shown next
     void needRefreshUI(bool value) { _needRefreshUI = value; }
     void ResetNeedRefreshUI() { _needRefreshUI = false; }
-    bool needRefreshCardInfoUI() const { return _needRefreshCardInfoUI; }
-    void needRefreshCardInfoUI(bool value) { _needRefreshCardInfoUI = value; }
     bool isShowNextAndLastBtn() const { return _isShowNextAndLastBtn; }
-    void isShowNextAndLastBtn(bool value) { _isShowNextAndLastBtn = value; }
     bool needSwitchToMasterCardBlueFocus = false;  // the focus leaves a promoted form for the card itself
 
     // ---- Upgrades. The callback makes the window's button work again.
@@ -135,9 +129,6 @@ public:
     bool isUpgrading() const { return _isUpgrading; }  // a hero's window does not show the new level yet
     void isUpgrading(bool value) { _isUpgrading = value; }
     int isUpgradingLevel() const { return _isUpgradingLevel; }  // the level before; -1 for a card that is not held
-    const SDCard* upgratedSDCard() const { return _upgratedSDCard; }
-    void upgratedSDCard(const SDCard* value) { _upgratedSDCard = value; }
-    std::shared_ptr<ServerCard> _beforeUpdateServerCard;
 
     // The steps of a skill card's upgrade report their ends here.
     void SetCountFadeAnimateFnished() { _countFadeAnimFinish = true; }
@@ -149,8 +140,6 @@ public:
     bool fadedoutAnimFinish = false, fadedinAnimFinish = false, cardsliderAnimFinish = false;
     // Which clips play.
     CountAnimType countAnimType = CountAnimType::numIdle;
-    CardIconAnimType cardIconAnimType = CardIconAnimType::normal;
-    CardSliderAnimType cardSliderAnimType = CardSliderAnimType::normal;
 
 private:
     // The server has taken the gold; here it leaves when the animation is over.
@@ -165,7 +154,7 @@ private:
     void AddNewCard(const BoxCard& gain);
     bool HasNewCard(const ServerCards& cards) const;
     static void SaveNoCheckedList(const std::vector<int>& list);
-    void SetNeedRefreshWindows() { _needRefreshUI = _needRefreshCardInfoUI = true; }
+    void SetNeedRefreshWindows() { _needRefreshUI = true; }
 
     void OnGetUpgradeHeroCardInfo(const CardReply::Upgrade& reply, const SDCard& row);
     void UpdateHeroUpgradeInfo(int cid, int count, int level);
@@ -194,16 +183,15 @@ private:
     engine::Ref<PortraitCell> _lastClickCell;
     engine::Ref<PromoteBtn> _lastClickPromoteBtn;
     CardType _cardType = CardType::HeroCard;
-    bool _boxToCard = false, _needRefreshUI = false, _needRefreshCardInfoUI = false, _isShowNextAndLastBtn = false;
+    bool _boxToCard = false, _needRefreshUI = false, _isShowNextAndLastBtn = false;
 
-    const SDCard* _upgratedSDCard = nullptr;
     bool _isUpgrading = false;
     int _isUpgradingLevel = -1;
     engine::RoutineId _refreshCoroutine = 0;
     std::function<void()> _setHeroUpgradeBtnTouchable, _upgradeSkillCardCallback;
 
     std::optional<SkillUpgrade> _skillUpgrade;
-    bool _countFadeAnimFinish = false, _showSkillEffectFnished = false, _showCardCntProcessFnished = false;
+    bool _countFadeAnimFinish = false, _showCardCntProcessFnished = false;
     bool _allPropertyValueChangeFnished = false, _cardCoutLabelFinished = false;
 };
 

@@ -9,6 +9,7 @@
 #include "game/cards/skills/skill_card_info_panel.h"
 #include "game/core/ui/note_controller.h"
 #include "game/core/ui/refusal.h"
+#include "game/core/while_alive.h"
 #include "game/guide/ui_guide_mgr.h"
 #include "game/guild/consortia_controller.h"
 #include "net/messages/card.h"
@@ -40,12 +41,10 @@ void CardUIController::FinishUpgradeGuide() { UIGuideMgr::FinishIfAt(GuideName::
 
 void CardUIController::UpgradeHeroCard(int cid, const SDCard* row, std::function<void()> callback) {
     _setHeroUpgradeBtnTouchable = std::move(callback);
-    const auto self = WeakSelf<CardUIController>();
-    PomeloMsgSender::SendUpgradeCard(cid, row, [self](const auto& reply, const SDCard* sent) {
-        if (const auto cards = self.lock()) cards->OnGetUpgradeHeroCardInfo(reply, *sent);
-    }).OnLost([self] {
-        if (const auto cards = self.lock()) RunUpgradeCallback(cards->_setHeroUpgradeBtnTouchable);
-    });
+    const auto onReply = [this](const auto& reply, const SDCard* sent) { OnGetUpgradeHeroCardInfo(reply, *sent); };
+    PomeloMsgSender::SendUpgradeCard(cid, row, WhileAlive(this, onReply)).OnLost(WhileAlive(this, [this] {
+        RunUpgradeCallback(_setHeroUpgradeBtnTouchable);
+    }));
 }
 
 void CardUIController::OnGetUpgradeHeroCardInfo(const CardReply::Upgrade& reply, const SDCard& row) {
@@ -99,12 +98,10 @@ void CardUIController::ResetRefreshCoroutine() {
 
 void CardUIController::UpgradeSkillCard(int cid, const SDCard* row, std::function<void()> callback) {
     _upgradeSkillCardCallback = std::move(callback);
-    const auto self = WeakSelf<CardUIController>();
-    PomeloMsgSender::SendUpgradeCard(cid, row, [self](const auto& reply, const SDCard* sent) {
-        if (const auto cards = self.lock()) cards->OnGetUpgradeSkillInfo(reply, *sent);
-    }).OnLost([self] {
-        if (const auto cards = self.lock()) RunUpgradeCallback(cards->_upgradeSkillCardCallback);
-    });
+    const auto onReply = [this](const auto& reply, const SDCard* sent) { OnGetUpgradeSkillInfo(reply, *sent); };
+    PomeloMsgSender::SendUpgradeCard(cid, row, WhileAlive(this, onReply)).OnLost(WhileAlive(this, [this] {
+        RunUpgradeCallback(_upgradeSkillCardCallback);
+    }));
 }
 
 void CardUIController::OnGetUpgradeSkillInfo(const CardReply::Upgrade& reply, const SDCard& row) {
@@ -151,7 +148,7 @@ void CardUIController::AdvanceSkillUpgrade() {
     }
     if (step == Count && _showCardCntProcessFnished && _cardCoutLabelFinished) {
         step = Properties;
-        _showCardCntProcessFnished = _cardCoutLabelFinished = _showSkillEffectFnished = false;
+        _showCardCntProcessFnished = _cardCoutLabelFinished = false;
         window->ShowPropertyValueChange();
         window->PlayCardIconAnim(CardIconAnimType::normal);
         window->StartCardSliderAnim();
@@ -169,7 +166,6 @@ engine::Routine CardUIController::EndSkillEffect(std::weak_ptr<CardUIController>
     co_await engine::Seconds{effectLastTime};
     const auto cards = self.lock();
     if (!cards) co_return;
-    cards->_showSkillEffectFnished = true;
     if (cards->_skillCardInfoUI) cards->_skillCardInfoUI->CloseSkillEffect();
 }
 
@@ -191,7 +187,7 @@ void CardUIController::ReSetAllAnims() {
 
 void CardUIController::SetAllAnimFlags(bool finished) {
     fadedoutAnimFinish = fadedinAnimFinish = cardsliderAnimFinish = finished;
-    _countFadeAnimFinish = _showSkillEffectFnished = _showCardCntProcessFnished = finished;
+    _countFadeAnimFinish = _showCardCntProcessFnished = finished;
     _allPropertyValueChangeFnished = _cardCoutLabelFinished = finished;
 }
 

@@ -74,7 +74,6 @@ void CardUIController::OpenCardInfoUI(const std::shared_ptr<ServerCard>& card, U
     _isShowNextAndLastBtn = isShowNextBtn;
     needSwitchToMasterCardBlueFocus = true;
     if (!UIManager::OpenOrShow(_cardInfoUI, Str(Constant::UI_CARD_PATH, CardInfoPanel::CARD_INFO_PREFAB_NAME))) return;
-    _needRefreshCardInfoUI = false;
     _cardInfoUI->InitServerCard(card, nullptr);
     _cardInfoUI->SetBackWindow(lastWindow, topWindow);
 }

@@ -154,7 +154,6 @@ void CardsModel::UpdateRedundantServerCardCnt(int cid) {
 
 bool CardsModel::GetBattleCardGroupSuccess(const CardReply::GetAllBattleCardGroupList& reply) {
     if (!_getCardDataSuccess) return false;
-    _getBattleDataSuccess = true;
     _allBattleCardGroupDic.clear();
     _createdBattleCardGroupDic.clear();
     for (const auto& group : reply.lockedCardsGroupList)

@@ -45,8 +45,6 @@ public:
     std::shared_ptr<ServerCard> UpgradeCard(int cardCid, int cardCnt, int level);  // none when it is not held
 
     // Spare copies of cards at their top level
-    bool isSendRedundant() const { return _isSendRedundant; }
-    void isSendRedundant(bool value) { _isSendRedundant = value; }
     void CheckIfSendRedundantCard();
     void AttempSendRedundantCard();  // sells them, if there are any
     void SendRedundantCardCallback(const CardReply::HandleRedundantCard& reply);
@@ -55,16 +53,13 @@ public:
 
     // The decks
     bool GetBattleCardGroupSuccess(const CardReply::GetAllBattleCardGroupList& reply);  // false: the cards come first
-    bool getBattleDataSuccess() const { return _getBattleDataSuccess; }
     const auto& allBattleCardGroupDic() const { return _allBattleCardGroupDic; }
-    const auto& createdBattleCardGroupDic() const { return _createdBattleCardGroupDic; }
     int debutGroupID() const { return _debutGroupID; }  // of the deck in use; -1 until one is known
 
     // Each of these may be none.
     BattleCardGroupData* GetBattleCardGroupDataByGroupID(int groupID) const;
     LockBattleCardGroupData* LockedGroup(int groupID) const;
     CreatedBattleCardGroupData* CreatedGroup(int groupID) const;
-    BattleCardGroupData* debutBattleGroupData() const { return GetBattleCardGroupDataByGroupID(_debutGroupID); }
     const ServerCardsByNumber* getGroupTotalDic(int groupID) const;
     const ServerCardsByNumber* getGroupHeroDic(int groupID) const;
     const ServerCardsByNumber* getGroupSkillDic(int groupID) const;
@@ -87,7 +82,7 @@ private:
     std::vector<int> RandomDefaultList() const;
 
     CardUIController* _controller;
-    bool _getCardDataSuccess = false, _getBattleDataSuccess = false;
+    bool _getCardDataSuccess = false;
     ServerCards _collectedCards, _heroCollectedCards, _skillCollectedCards;
     ServerCards _unCollectedCards, _heroUnCollectedCards, _skillUnCollectedCards;
     std::map<int, int> _cardsGrade;

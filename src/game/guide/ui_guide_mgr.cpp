@@ -18,6 +18,7 @@
 #include "game/guide/guide_unlock_mgr.h"
 #include "game/guide/overlay/guide_ui.h"
 #include "game/modes/academy/war_academy_controller.h"
+#include "game/profile/name/rename_ui.h"
 #include "game/rewards/boxes/box_controller.h"
 #include "game/rewards/gifts/nested_box_controller.h"
 #include "net/messages/training.h"
@@ -131,7 +132,7 @@ void UIGuideMgr::DoGuide(const std::string& guideID) {
     _curGuide = guideID;
     _isInGuide = true;
     if (ConvertHelper::ConvertToEnum<GuideName>(guide->GuideName) == GuideName::rename) {
-        UIManager::OpenUI(Str(Constant::UI_GUIDE_PATH, "ReNamePanel"), true);
+        UIManager::OpenUI(Str(Constant::UI_GUIDE_PATH, RenameUI::RENAME_UI_NAME), true);
         return;
     }
     if (EnumFromName<GuideEnum>(guide->GuideType) != GuideEnum::ClickButton) return;

@@ -7,7 +7,6 @@ namespace ZQ {
 class BattleBottomBase : public engine::Component {
 public:
     virtual void Show();  // and becomes the current one
-    virtual void Refresh() {}
     virtual void Hide();  // and becomes the last one
 
     bool isShow() const { return _isShow; }

@@ -114,7 +114,7 @@ void BattleUIMgr::UpdateCameraBtn() {
 // ---- In the academy
 
 void BattleUIMgr::OnPauseClick() {
-    UIManager::OpenOrShow(_guideEndUI, std::string(Constant::BATTLE_UI_PATH) + "EndGameWindow");
+    UIManager::OpenOrShow(_guideEndUI, std::string(Constant::BATTLE_UI_PATH) + GuideEndUI::GUIDE_END_UI);
 }
 
 void BattleUIMgr::OnSkipClick() {

@@ -130,14 +130,6 @@ void BuildingModel::Animated(const std::string& animation) {
     if (auto* animator = _figure ? _figure->node()->Get<engine::Animator>() : nullptr) animator->Play(animation);
 }
 
-void BuildingModel::Hidden() {
-    if (_figure) model()->active(false);
-}
-
-void BuildingModel::Shown() {
-    if (_figure) model()->active(true);
-}
-
 void BuildingModel::Sold(int refund) {
     if (!_figure) return;
     EffectMgr::instance->PlayEffect(model(), SDConstant::GetValue(Constant::GOLD_EFFECT_ID));

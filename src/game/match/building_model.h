@@ -26,8 +26,6 @@ public:
 
     void Upgraded() override;
     void Animated(const std::string& animation) override;
-    void Hidden() override;
-    void Shown() override;
     void Sold(int refund) override;
     void Ended() override;
     void RenderFrameUpdate() override { CheckUpgradeEffect(); }

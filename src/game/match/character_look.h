@@ -52,7 +52,6 @@ private:
     };
 
     void TakeSide();
-    void CreateHPBar();
     void UpdateRenderPos();
     void TurnTo(const engine::Vec3& direction, float part);
     float hpPart() const;

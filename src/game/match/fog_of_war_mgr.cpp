@@ -61,10 +61,10 @@ void FogOfWarMgr::Init() {
     _fogOfWarController = UIManager::Open<FogOfWarController>(path, true);
 }
 
-void FogOfWarMgr::Switch(bool on) {
+void FogOfWarMgr::CloseFogOfWar() {
     if (!_fogOfWarController) return;
-    enableFogOfWar = on;
-    _fogOfWarController->node()->active(on);
+    enableFogOfWar = false;
+    _fogOfWarController->node()->active(false);
 }
 
 void FogOfWarMgr::DestroyUI() {

@@ -19,8 +19,7 @@ public:
     bool enableFogOfWar = false;
 
     void Init();  // once the camera stands on the player's side
-    void OpenFogOfWar() { Switch(true); }
-    void CloseFogOfWar() { Switch(false); }
+    void CloseFogOfWar();
     void DestroyUI();
 
     virtual bool CheckIsInFogOfWar(engine::Vec3 position) const;
@@ -33,7 +32,6 @@ protected:
     void Destroyed() override;
 
 private:
-    void Switch(bool on);
     bool IsAhead(engine::Vec3 a, engine::Vec3 b) const { return (a.x - b.x) * _cameraDir.x > 0; }
     void CoverUnits() const;
     void CoverBuildings() const;

@@ -22,11 +22,7 @@
 namespace ZQ {
 
 SceneBattleView::SceneBattleView() {
-    PoolMgr& pools = PoolMgr::Create();
-    pools.CreatePool(Constant::CHARACTER_POOL, 0);
-    pools.CreatePool(Constant::AUDIO_POOL, 2);
-    pools.CreatePool(Constant::EFFECT_POOL, 0);
-    pools.CreatePool(Constant::UI_POOL, 0);
+    PoolMgr::CreateForBoard();
     EffectMgr::instance->CreateDynamicEffect();
     HpBarPanel::Open();
     _bulletRoot = engine::Node::Create("Bullet");

@@ -22,7 +22,6 @@ public:
     void MoveToGrade(int grade);
     void MoveToNext();
     void MoveToPrevious();
-    int curSelectGrade() const { return _curSelectGrade; }
     void SetCurSelectGrade(int grade) { _curSelectGrade = grade; }
     void OnShowCardInfo(BattlePressedBtns* card, bool isVisible);
 

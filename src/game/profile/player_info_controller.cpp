@@ -74,10 +74,6 @@ void PlayerInfoController::OpenPortraitChangeUI() {
     if (UIManager::OpenOrShow(portraitChangeUI, path)) portraitChangeUI->InitPortrait();
 }
 
-void PlayerInfoController::Refresh() {
-    if (playerInfoUI) playerInfoUI->Refresh();
-}
-
 void PlayerInfoController::SetPlayerNickName(const std::string& name) {
     if (otherPlayerInfoUI) otherPlayerInfoUI->SetNickName(name);
 }

@@ -69,7 +69,6 @@ public:
     bool getShopInfoSuccess = false;  // there is a list; clearing it has the next opening fetch one
     bool CheckNeedRequestNextRefreshTime() const { return _shopModel->CheckNeedRequestNextRefreshTime(); }
 
-    ShopModel* shopModel() const { return _shopModel.get(); }
     const auto& Cards() const { return _shopModel->cards(); }
     const auto& BoxModels() const { return _shopModel->boxModels(); }
     const auto& GoldModels() const { return _shopModel->goldModels(); }

@@ -13,8 +13,8 @@ TEST(ActivitiesRules, OnlyTheFirstTaskOfABoxsKindIsSetApart) {
     reply.taskList = {{.type = 5, .detail = 5, .currentDetail = 5}, {.type = 3, .detail = 1}, {.type = 3, .detail = 2}};
     MissionModel model;
     model.InitModelList(reply);
-    ASSERT_EQ(model.tempTaskList().size(), 2u);
-    EXPECT_EQ(model.tempTaskList().front()->type, 3);
+    ASSERT_TRUE(model.TempTask(3) && model.TempTask(5));
+    EXPECT_EQ(model.TempTask(3)->detail, 1);
     ASSERT_EQ(model.taskList().size(), 1u);
     EXPECT_EQ(model.taskList().front()->detail, 2);
     EXPECT_FALSE(model.GetIsNewAward());

@@ -76,8 +76,6 @@ void LoginUI::SetSliderAndButtonActive(bool sliderVisible) {
 
 void LoginUI::OpenGameIllustrateObj() { gameIllustrateObj->active(true); }
 
-void LoginUI::CloseGameIllustrateObj() { gameIllustrateObj->active(false); }
-
 bool LoginUI::IsIn(LoginStateType state) const { return _loginController->loginStateType() == state; }
 
 void LoginUI::BeginBar(const char* tipID) {

@@ -45,7 +45,6 @@ void RegisterUI::OnRegisterClick() {
     const std::string &name = accountLabel->value(), &password = pwdLabel->value();
     for (const std::string_view objection : {Objection(name), Objection(password)})
         if (!objection.empty()) return NoteController::ShowNote(std::string(objection));
-    _controller->ReadVersonFile();
     _controller->Register(name, password);
     DestroyUI();
 }

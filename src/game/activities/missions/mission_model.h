@@ -24,13 +24,13 @@ public:
     void FinishTask(const std::shared_ptr<const Task>& task) { std::erase(_taskList, task); }
     bool GetIsNewAward() const;
 
-    const Tasks& tempTaskList() const { return _tempTaskList; }  // one of a kind at most
-    std::shared_ptr<const Task> TempTask(int type) const;        // or none
+    std::shared_ptr<const Task> TempTask(int type) const;  // or none
     bool CheckTempTaskListContainsType(int type) const { return TempTask(type) != nullptr; }
     void TempTaskListRemoveAtType(int type) { std::erase(_tempTaskList, TempTask(type)); }
 
 private:
-    Tasks _taskList, _tempTaskList;
+    Tasks _taskList;
+    Tasks _tempTaskList;  // one of a kind at most
     long long _nextRefreshTimePort = 0;
 };
 

@@ -21,7 +21,6 @@ public:
     void Clear(bool clearInstance) override;
 
     AristocratGradeModel& aristocratGradeModel() { return _aristocratGradeModel; }
-    long long refreshTime() const { return _aristocratGradeModel.refreshTime(); }
     void SetRefrehsTime(long long time) { _aristocratGradeModel.SetRefreshTime(time); }
 
     void GetDataFromServer() { _aristocratGradeModel.SendGetAristocratGradeData(); }

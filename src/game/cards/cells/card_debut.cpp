@@ -15,8 +15,6 @@ namespace ZQ {
 void CardDebut::Created() { selectBtn->clicked.Add(this, &CardDebut::OnSelectCard); }
 
 void CardDebut::InitCardData(const std::shared_ptr<ServerCard>& card, bool isCollection) {
-    _card = card;
-    _isCollection = isCollection;
     const SDCard* row = card->sdCard();
     if (!row) return;
     node()->name(row->IconName);

@@ -24,8 +24,6 @@ private:
     engine::Ref<engine::Sprite> icon, portrait, frame, upgradeCountProcess;
     engine::Ref<engine::Label> level, count, cardName;
     engine::Ref<engine::Button> selectBtn;
-    std::shared_ptr<ServerCard> _card;
-    bool _isCollection = false;
 
     BOOST_DESCRIBE_CLASS(CardDebut, (UIBaseWindow), (), (),
                          (icon, portrait, frame, upgradeCountProcess, level, count, cardName, selectBtn))

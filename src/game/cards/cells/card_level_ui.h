@@ -12,11 +12,6 @@ struct SDCard;
 class CardLevelUI : public engine::Component {
 public:
     void Init(const std::shared_ptr<ServerCard>& card);
-    void UpgradeCard(const std::shared_ptr<ServerCard>& card) { Init(card); }
-
-    const std::shared_ptr<ServerCard>& card() const { return _card; }
-    const SDCard* sdCard() const { return _sdCard; }
-    int cardCnt() const { return _cardCnt; }
 
 private:
     void OnClick();

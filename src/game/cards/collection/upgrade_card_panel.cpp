@@ -60,7 +60,6 @@ void UpgradeCardPanel::OnCancel() {
     CardUIController::instance->needSwitchToMasterCardBlueFocus = true;
     if (_lastWindow) _lastWindow->ShowUI(true);
     CloseUI();
-    CardUIController::instance->_beforeUpdateServerCard = nullptr;
 }
 
 }  // namespace ZQ

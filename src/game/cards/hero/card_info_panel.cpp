@@ -182,7 +182,6 @@ void CardInfoPanel::OnUpgradeClick() {
     CardUIController& cards = *CardUIController::instance;
     const SDCard* master = cards.CheckIsMasterCard(_sdCard->Id) ? _sdCard : cards.GetMasterSDCard(*_sdCard);
     if (!CheckCanUpgrade(master, _serverCard->cardCnt(), this)) return;
-    cards.upgratedSDCard(CardUIController::GetNextLevelSDCard(*_sdCard));
     UIButtonShieldHelper::SetBtnUnTouchable(upgrade);
     cards.UpgradeHeroCard(_serverCard->cardID(), master, [window = engine::Ref(this)] {
         if (window) window->UpgradeHeroCardCallback();

@@ -146,7 +146,6 @@ void SkillCardInfoPanel::DestroyPropertyCells() {
 
 void SkillCardInfoPanel::OnUpgradeClick() {
     CardUIController& cards = *CardUIController::instance;
-    cards._beforeUpdateServerCard = _serverCard;
     const auto held = cards.GetServerCardByCid(_serverCard->cardID());
     if (!CheckCanUpgrade(_sdCard, held ? held->cardCnt() : 0, this)) return;
     UIButtonShieldHelper::SetBtnUnTouchable(upgradeBtn);

@@ -30,7 +30,6 @@ public:
     void Clear() { DestroyUI(); }
     int cardID() const;
     bool IsShowing(int card) const { return running() && cardID() == card; }
-    const std::vector<DisplaySkillProperty>& dspList() const { return _dspList; }
     std::optional<std::string> GetNextLevelPropertyValue(const std::string& propertyStr) const;
 
     // The upgrade's animation: skill_card_info_panel_upgrade.cpp

@@ -67,7 +67,6 @@ void SkillCardInfoPanel::ShowCardCntProcess(const std::shared_ptr<ServerCard>& u
 }
 
 void SkillCardInfoPanel::PlayCardIconAnim(CardIconAnimType type) {
-    CardUIController::instance->cardIconAnimType = type;
     cardIconAnimator->Play(ConvertHelper::ConvertToString(type));
 }
 
@@ -118,7 +117,6 @@ void SkillCardInfoPanel::CheckIfAllPropertyEndChangeValueAnimate() {
 }
 
 void SkillCardInfoPanel::StartCardSliderAnim() {
-    CardUIController::instance->cardSliderAnimType = CardSliderAnimType::cardslider;
     cardSliderAnimator->Play("cardslider");
     cardsliderEffectObj->active(true);
     CardCntProcessReturnLeftCount();

@@ -21,16 +21,6 @@ std::vector<std::string> FilesBelow(const fs::path& folder) {
 
 }  // namespace
 
-MaintMobileResMgr* MaintMobileResMgr::instance = nullptr;
-
-MaintMobileResMgr::~MaintMobileResMgr() {
-    if (instance == this) instance = nullptr;
-}
-
-void MaintMobileResMgr::HoldPersistResFileNames() {
-    for (const std::string& path : FilesBelow(AssetBundleConfig::PERSISTENT_PATH())) AddToPersistResList(path);
-}
-
 void MaintMobileResMgr::DecompressStreamingToPersist() {
     for (const std::string& path : FilesBelow(AssetBundleConfig::ASSETBUNDLE_PATH())) {
         if (path.ends_with(".meta") || path.ends_with(".manifest")) continue;

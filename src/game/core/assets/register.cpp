@@ -2,7 +2,6 @@
 #include "game/core/assets/asset_bundle_framework.h"
 #include "game/core/assets/download_mgr.h"
 #include "game/core/assets/hot_update_mgr.h"
-#include "game/core/assets/maint_mobile_res_mgr.h"
 #include "game/core/assets/version_update_ui.h"
 
 namespace ZQ {
@@ -10,7 +9,6 @@ namespace ZQ {
 void RegisterAssets() {
     engine::RegisterComponents<DownloadMgr, VersionBigUpdateUI, VersionSmallpdateUI, VersonUpdatePanel>();
     engine::RegisterAs<AssetBundleFramework::Boot>("AssetBundleFramework.Boot");
-    RegisterService<MaintMobileResMgr>();
     RegisterService<HotUpdateMgr>();
 }
 

@@ -1,6 +1,7 @@
 #include "game/core/pool/pool_mgr.h"
 
 #include "base/zq_logger.h"
+#include "data/constant.h"
 #include "game/core/assets/zq_loader.h"
 #include "game/core/pool/spawn_pool.h"
 
@@ -15,6 +16,14 @@ PoolMgr& PoolMgr::Create() {
     Clear();
     instance = std::make_unique<PoolMgr>();
     return *instance;
+}
+
+void PoolMgr::CreateForBoard() {
+    PoolMgr& pools = Create();
+    pools.CreatePool(Constant::CHARACTER_POOL, 0);
+    pools.CreatePool(Constant::AUDIO_POOL, 2);
+    pools.CreatePool(Constant::EFFECT_POOL, 0);
+    pools.CreatePool(Constant::UI_POOL, 0);
 }
 
 // What is destroyed with the pools may ask for the manager: there is none any more.

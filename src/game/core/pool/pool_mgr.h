@@ -14,8 +14,9 @@ class SpawnPool;
 class PoolMgr {
 public:
     static std::unique_ptr<PoolMgr> instance;
-    static PoolMgr& Create();  // a new one in place of the old
-    static void Clear();       // destroys all pools with what is idle in them; then there is none
+    static PoolMgr& Create();      // a new one in place of the old
+    static void CreateForBoard();  // the same, with the pools that figures, sounds, effects and bars come from
+    static void Clear();           // destroys all pools with what is idle in them; then there is none
 
     PoolMgr();
     ~PoolMgr();

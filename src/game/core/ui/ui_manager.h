@@ -33,9 +33,6 @@ public:
     static engine::Node* currentUI();  // stays the closed one until another window is shown
     static void ChangeTopSide();
     static void CloseCurrentUI();
-    // Windows keep their way back themselves: nothing is stacked here.
-    static void PushUI(const std::string& /*path*/, bool /*closeLast*/) {}
-    static void PopUI() {}
 
     // Two overlays that take all touches and leave the current window as it is: waiting for the server, and a short
     // lock. Without a text the first keeps the one it has.

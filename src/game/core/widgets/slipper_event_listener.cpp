@@ -4,12 +4,10 @@
 #include <cmath>
 
 #include "data/tables/general.h"
-#include "engine/input.h"
 #include "game/cards/display_stage_mgr.h"
 
 namespace ZQ {
 
-using engine::Touch;
 using engine::Vec3;
 
 void SlipperEventListener::Started() {
@@ -26,29 +24,11 @@ bool SlipperEventListener::IsTouched(engine::Vec2 screenPoint) const {
     return std::abs(way.x) <= size.x / 2 && std::abs(way.y) <= size.y / 2;
 }
 
-void SlipperEventListener::Frame() {
-    if (engine::Input::touchCount() == 0) {
-        _pressed = false;
-        delta_X *= 0.85f;
-        return;
-    }
-    const Touch touch = engine::Input::touch(0);
-    if (touch.phase == Touch::Phase::Began && IsTouched(touch.position)) {
-        _lastMousePosX = touch.position.x;
-        _pressed = true;
-    }
-    if (touch.phase != Touch::Phase::Moving || !_pressed) return;
-    delta_X = (touch.position.x - _lastMousePosX) / static_cast<float>(slipperParameter);
-    _lastMousePosX = touch.position.x;
-    Rotate();
-}
-
-void SlipperEventListener::Rotate() {
+void SlipperEventListener::Rotate(float degrees) {
     DisplayStageMgr* stage = DisplayStageMgr::instance;
     if (!stage) return;
-    if (engine::Node* model = stage->Model())
-        model->localRotation(model->localRotation() * engine::Euler({0, -delta_X, 0}));
-    stage->modelRotationY(-delta_X);
+    Turn(stage->Model(), degrees);
+    stage->modelRotationY(degrees);
 }
 
 }  // namespace ZQ

@@ -27,13 +27,7 @@ UnionWarMapMgr::UnionWarMapMgr() {
     UnionWarCastleController::instance = std::make_shared<UnionWarCastleController>();
 }
 
-void UnionWarMapMgr::InitPool() {
-    PoolMgr& pools = PoolMgr::Create();
-    pools.CreatePool(Constant::CHARACTER_POOL, 0);
-    pools.CreatePool(Constant::AUDIO_POOL, 2);
-    pools.CreatePool(Constant::EFFECT_POOL, 0);
-    pools.CreatePool(Constant::UI_POOL, 0);
-}
+void UnionWarMapMgr::InitPool() { PoolMgr::CreateForBoard(); }
 
 void UnionWarMapMgr::LoadMap(const std::string& mapName) {
     UnionTowerMapDataMgr file;

@@ -13,13 +13,9 @@ public:
 
     int width() const;
     void Roll(float fromX, const std::string& clip);
-    void HideLabels() { SwitchLabels(false); }
-    void ShowLabels() { SwitchLabels(true); }
 
 private:
-    void SwitchLabels(bool on);
-
-    BOOST_DESCRIBE_CLASS(MatchTipsCell, (), (tipsInBottom, HideLabels, ShowLabels), (), ())
+    BOOST_DESCRIBE_CLASS(MatchTipsCell, (), (tipsInBottom), (), ())
 };
 
 }  // namespace ZQ

@@ -20,9 +20,6 @@ struct GameResultModel {
     int changeIntergral = 0;
     int finalIntergral = -1;  // -1: unknown
     int diamond = 0;
-    bool boxFull = false;
-    int currentGrade = 0;
-    int timeKeys = 0;
     bool isHandleIntegral = false;  // the server left the points as they were
     bool isCancelPerfectWinAddition = false;
     BattleType battleType = BattleType::friendMatch;  // oneVersusOne for all that count for the ladder

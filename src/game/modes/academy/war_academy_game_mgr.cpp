@@ -37,9 +37,6 @@ void BookFirstTryAward(const Protocol::Award& award, GameResultModel& result) {
         case AwardType::Diamond:
             result.diamond = award.awardDetail;
             break;
-        case AwardType::TimeKeys:
-            result.timeKeys = award.awardDetail;
-            break;
         default:
             break;
     }

@@ -16,7 +16,6 @@ public:
 
     int newUnlockChapter = -1;  // opened by the last promotion, and not yet shown
 
-    const std::vector<WarChapterData>& chapterDic() const { return _chapterDic; }  // in the server's order
     int maxChapterID() const { return _maxChapterID; }
     bool getWarAcademyDataSucess() const { return _getWarAcademyDataSucess; }
 
@@ -40,7 +39,7 @@ private:
     WarChapterData* FindChapter(int chapter);
     void HoldChapterData();
 
-    std::vector<WarChapterData> _chapterDic;
+    std::vector<WarChapterData> _chapterDic;  // in the server's order
     bool _getWarAcademyDataSucess = false;
     int _maxChapterID = 0;
 };

@@ -62,8 +62,7 @@ public:
     // ---- Battles
     void SetChampionshipResult(BattleResult result);
     void ShowBattleResult(UIBaseWindow* mainWindow);  // back on the main screen; nothing when no result waits
-    BattleResult battleResult() const { return _battleResult; }
-    bool isChampionshipWin = false;  // until the window of the run has taken note
+    bool isChampionshipWin = false;                   // until the window of the run has taken note
     void ShieldAnimaCallback();
 
     // ---- Awards

@@ -49,8 +49,6 @@ public:
     // ---- Its hours
     ChampionEnrollState championEnrollState() const { return _championEnrollState; }
     ChampionshipGameState championshipGameState() const { return _championshipGameState; }
-    long long enrollStartTimePort() const { return _enrollStartTimePort; }
-    long long enrollEndTimePort() const { return _enrollEndTimePort; }
     long long todayChampionshipStartTimePort() const { return _todayChampionshipStartTimePort; }
     long long todayChampionshipEndTimePort() const { return _todayChampionshipEndTimePort; }
     bool isInChampionshipMatch() const;  // enrolled or not

@@ -37,7 +37,7 @@ using ReportedHero = Protocol::ServerInterFace::SceneConnector::TowerHandler::Fi
 ReportedHero GenerateHeroData(const SDHeroCard& row) {
     return {.id = ParseNumber<int>(row.Id).value_or(0),
             .attackBase = row.AttackBase,
-            .attackDistance = Thousandths(row.AttackDistance),
+            .attackDistance = row.AttackDistance.GetOriginalVal(FixedNumRatio::Permill),
             .attackCd = row.AttackCd,
             .armorValue = row.ArmorValue,
             .hpFull = row.HpFull,

@@ -31,7 +31,7 @@ void RankListUI::Created() {
     detailBtn->clicked.Add(this, &RankListUI::OnDetailClick);
     seasonLeagueHelpBtn->clicked.Add(this, [] { RankingController::instance->AttempOpenSeasonLeagueAwardUI(); });
     seasonHelpBtn->clicked.Add(this, [] {
-        HelpWindowController::instance->OpenHelpWindow("IDS_LeagueMatchHelp_Title", "IDS_LeagueMatchHelp");
+        HelpWindowController::instance->OpenHelpWindow(Constant::SEASON_LEAGUE_TITLE, Constant::SEASON_LEAGUE_CONTENT);
     });
 }
 
@@ -59,7 +59,7 @@ void RankListUI::Frame() {
         RankLists().seasonLeaguiRankModel()->seasonEndTime - SceneServerTimeMgr::instance->serverTime();
     inSeasonLeagueToogle = left > 0;
     seasonRestTimeLabel->text(left > 0 ? ClientSystemHelper::GetShowTime(left / 1000)
-                                       : IDSHelper::GetText("IDS_Season_League_Has_Ended"));
+                                       : IDSHelper::GetText(Constant::SEASON_LEAGUE_REFRESH_TIME_COMED));
 }
 
 void RankListUI::SwitchToogleUI(bool isHasRankListUI) {

@@ -29,7 +29,6 @@ public:
 
     const std::vector<std::shared_ptr<Nestedbox>>& nestedBoxList() const { return _nestedBoxList; }
     const Nestedbox* currentBox() const { return _currentBox.get(); }  // or none
-    long long nextDay() const { return _nextDay; }
     bool DontHaveNestedbox() const { return _nestedBoxList.empty(); }
     bool CurrentBoxCanGet() const;
     bool CheckCurrentBoxTime() const;  // the day of the list is over

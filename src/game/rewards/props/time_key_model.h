@@ -11,7 +11,6 @@ public:
     void Init(int keysCount, int reducedTime);  // as the server told them
 
     int keysCount() const { return _keysCount; }
-    int reduceTime() const { return _reducedTime; }  // ms that one key takes off
     bool CheckIfHasTimeKey() const { return _keysCount > 0; }
     int ConvertTimeToTimeKeyCnt(int timeSec) const;  // the keys that cover so many seconds
     void RaiseTimeKeysCount(int count) { _keysCount += count; }
@@ -20,7 +19,8 @@ public:
     void SetAttempOpenBoxInfoUI(BoxContainer* container);  // its window opens as soon as the keys are known
 
 private:
-    int _keysCount = 0, _reducedTime = 0;
+    int _keysCount = 0;
+    int _reducedTime = 0;  // ms that one key takes off
     engine::Ref<BoxContainer> _boxContainer;
 };
 

@@ -13,9 +13,7 @@ namespace ZQ {
 
 void LuckyRecruitModel::SendGetLuckyRecruitListCallback(const Info& reply) {
     getLuckyRecruitDataSuccess = true;
-    sdAward = SDAward::GetElement(Str(reply.recruitAwardId));
     luckyValue = reply.luckyValue;
-    luckyMaxValue = reply.luckyMaxValue;
     recruitOneOrgCostJewel = reply.recruitOneOrgCostJewel;
     recruitOneCostJewel = reply.recruitOneCostJewel;
     recruitTenCostJewel = reply.recruitTenCostJewel;

@@ -38,8 +38,7 @@ public:
     // How full a bar is that has the fills `atMilestones` where the milestones stand.
     float CalculateProcess(const std::vector<float>& atMilestones) const;
 
-    const SDAward* sdAward = nullptr;  // the featured one
-    int luckyValue = 0, luckyMaxValue = 0;
+    int luckyValue = 0;
     int recruitOneCostJewel = 0, recruitOneOrgCostJewel = 0, recruitTenCostJewel = 0;
     int recruitedCnt = 0;
     long long resetTimePort = 0;  // ms, in server time

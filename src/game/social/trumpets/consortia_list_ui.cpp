@@ -85,8 +85,8 @@ void ConsortiaListUI::OnBtnClick() {
     if (!CheckCanSendAnnounce()) return NoteController::ShowNote(Constant::IDS_VIP_LEVEL_NOTENGOGH);
     const auto props = KnapsackController::instance;
     if (!props || !props->hornModel().CheckTrumptCntIfEnough())
-        return CommonConfirmUIHelper::OpenCommonConfirmUI("IDS_Horn_Not_Enough_Title", "IDS_Horn_Not_Enough_Content",
-                                                          ConfirmCallback);
+        return CommonConfirmUIHelper::OpenCommonConfirmUI(Constant::IDS_Horn_Not_Enough_Title,
+                                                          Constant::IDS_Horn_Not_Enough_Content, ConfirmCallback);
     if (const auto banner = ScreenAnnounceController::instance) banner->PushSelfAnnounce(Accout::nickName(), text);
     sendAnnounce = true;
 }
