@@ -28,7 +28,6 @@ public:
 
     static void Begin(long long beginTime);
     static void Update(long long time);  // ms since the battle began
-    static void Clear();
 
     static void SetKeyFrameInterVal(int keyFrameInterVal) { _keyFrameInterval = keyFrameInterVal; }
     static void SetNextKeyFrame(int keyFrame);

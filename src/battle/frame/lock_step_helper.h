@@ -9,7 +9,6 @@ public:
     static constexpr int frameEachSecond() { return LockStepEngine::frameEachSecond(); }
     static constexpr int frameInterval() { return LockStepEngine::frameInterval(); }
     static int curFrame() { return LockStepEngine::curFrame(); }
-    static bool isBadNetwork() { return LockStepEngine::isBadNetwork(); }
     // More than two seconds behind the server: catching up. Ask only in a multiplayer battle.
     static bool isReConnect() {
         return LockStepEngine::nextKeyFrame() - LockStepEngine::curFrame() > 2 * frameEachSecond();
@@ -28,7 +27,6 @@ public:
     static void SetPause(bool isPaused) { LockStepEngine::SetPaused(isPaused); }
     static void SetGameOver() { LockStepEngine::SetGameOver(); }
     static void SetNextKeyFrame(int frame) { LockStepEngine::SetNextKeyFrame(frame); }
-    static void Clear() { LockStepEngine::Clear(); }
 };
 
 }  // namespace ZQ

@@ -157,9 +157,8 @@ bool CardsModel::GetBattleCardGroupSuccess(const CardReply::GetAllBattleCardGrou
     _allBattleCardGroupDic.clear();
     _createdBattleCardGroupDic.clear();
     for (const auto& group : reply.lockedCardsGroupList)
-        _allBattleCardGroupDic[group.groupID] =
-            std::make_shared<LockBattleCardGroupData>(group.groupID, BattleCardGroupState::Lock, group.unlockCostJewel,
-                                                      group.unlockLevel, group.canUnlock, group.defaultName);
+        _allBattleCardGroupDic[group.groupID] = std::make_shared<LockBattleCardGroupData>(
+            group.groupID, BattleCardGroupState::Lock, group.unlockCostJewel, group.unlockLevel, group.defaultName);
     for (const auto& group : reply.openCardsGroupList) {
         if (group.cardsList.present())
             AddCreatedGroup(group.groupID, group.groupNickname, group.isBattle, group.cardsList);

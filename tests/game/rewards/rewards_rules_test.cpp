@@ -118,7 +118,7 @@ TEST_F(RewardsRules, ACellThatIsUsedAgainKeepsNothingOfItsFormerAward) {
     const Protocol::Award shiningBox{1, 3, 13};
     const std::pair<std::function<void()>, const char*> fillers[] = {
         {[&] {
-             cell->InitVirus({3, 500, 1});
+             cell->InitProtocolAward(ProtocolAwardData(Protocol::Award{3, 500, 1}));
          },
          "500"},
         {[&] {
@@ -128,7 +128,7 @@ TEST_F(RewardsRules, ACellThatIsUsedAgainKeepsNothingOfItsFormerAward) {
         {[&] { cell->InitSDAward(*SDAward::GetElement("56")); }, "x1"},  // three reels
     };
     for (const auto& [fill, text] : fillers) {
-        cell->InitTask(shiningBox, 0);
+        cell->InitProtocolAward(ProtocolAwardData(shiningBox));
         ASSERT_TRUE(cell->effect() && !count->active());
         fill();
         EXPECT_FALSE(cell->effect());

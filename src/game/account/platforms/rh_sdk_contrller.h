@@ -8,8 +8,6 @@ class RhSDKContrller {
 public:
     static RhSDKContrller& Instance();
 
-    bool RhNeedLoadFromDisk = false;
-
     void Init();
     void InitSDK();
     void Login(const std::string& loginWay);

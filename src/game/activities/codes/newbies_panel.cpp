@@ -6,7 +6,6 @@
 #include "game/activities/codes/popularize_controller.h"
 #include "game/core/ui/note_controller.h"
 #include "game/rewards/awards/award_info.h"
-#include "game/rewards/awards/dan_cell.h"
 
 namespace ZQ {
 
@@ -25,8 +24,7 @@ void NewbiesPanel::Init(PopularizeController* controller) {
 
 void NewbiesPanel::CreatePopularCell() {
     const auto& awards = _controller->popularizeModel().recruitAwardList;
-    const auto fill = [&](DanCell& cell, int i) { cell.InitRecruitAward(awards[i]); };
-    FillAwardList(*awardList, awards.size(), fill, TellThrough(&PopularizeController::OnShowNewbiesAwardInfo));
+    FillAwardList(*awardList, awards, TellThrough(&PopularizeController::OnShowNewbiesAwardInfo));
 }
 
 void NewbiesPanel::OnShowNewbiesAwardInfo(BattlePressedBtns* btn, bool isVisible) {

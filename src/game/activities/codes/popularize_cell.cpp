@@ -5,7 +5,6 @@
 #include "game/activities/codes/popularize_controller.h"
 #include "game/core/widgets/tint.h"
 #include "game/rewards/awards/award_info.h"
-#include "game/rewards/awards/dan_cell.h"
 
 namespace ZQ {
 
@@ -14,9 +13,7 @@ void PopularizeCell::Created() { getAward->clicked.Add(this, &PopularizeCell::On
 void PopularizeCell::Init(const PopularizeModel::Virus& data) {
     _data = data;
     index = data.virusType;
-    const auto fill = [&](DanCell& cell, int i) { cell.InitVirus(data.awardList[i]); };
-    FillAwardList(*awardList, data.awardList.size(), fill,
-                  TellThrough(&PopularizeController::OnShowPopularizeAwardInfo));
+    FillAwardList(*awardList, data.awardList, TellThrough(&PopularizeController::OnShowPopularizeAwardInfo));
     virusDesc->text(Format(IDSHelper::GetText(data.description), data.detail));
     SetTouchable(getAward, data.isFinish == 1);
 }

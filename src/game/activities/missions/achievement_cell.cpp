@@ -1,14 +1,12 @@
 #include "game/activities/missions/achievement_cell.h"
 
 #include "game/activities/missions/achievement_controller.h"
-#include "game/rewards/awards/dan_cell.h"
 
 namespace ZQ {
 
 void AchievementCell::InitData(std::shared_ptr<const AchievementModel::Achieve> data, const HoldHandler& onHold) {
     _data = std::move(data);
-    const auto fill = [this](DanCell& cell, int i) { cell.InitAchieve(_data->awardList[i], i); };
-    FillAwardList(*awardList, _data->awardList.size(), fill, onHold);
+    FillAwardList(*awardList, _data->awardList, onHold);
     ShowGoal(*_data, *achieveName, *achieveDesc, *achievetIcon);
 }
 

@@ -2,7 +2,6 @@
 
 #include "base/event_mgr.h"
 #include "game/activities/missions/mission_controller.h"
-#include "game/rewards/awards/dan_cell.h"
 #include "game/rewards/props/knapsack_controller.h"
 
 namespace ZQ {
@@ -17,8 +16,7 @@ bool HoldsMonthCard() {
 
 void MissionCell::InitData(std::shared_ptr<const MissionModel::Task> data, const HoldHandler& onHold) {
     _data = std::move(data);
-    const auto fill = [this](DanCell& cell, int i) { cell.InitTask(_data->awardList[i], i); };
-    FillAwardList(*awardList, _data->awardList.size(), fill, onHold);
+    FillAwardList(*awardList, _data->awardList, onHold);
     ShowGoal(*_data, *taskName, *taskDesc, *taskIcon);
 }
 

@@ -29,20 +29,17 @@ private:
 // To be bought with diamonds.
 class LockBattleCardGroupData : public BattleCardGroupData {
 public:
-    LockBattleCardGroupData(int groupID, BattleCardGroupState groupState, int costNum, int minLevel, int canUnlock,
+    LockBattleCardGroupData(int groupID, BattleCardGroupState groupState, int costNum, int minLevel,
                             std::string groupNickname)
         : BattleCardGroupData(groupID, groupState, std::move(groupNickname)),
           _costJewel(costNum),
-          _levelLimit(minLevel),
-          _isCanUnlock(canUnlock == 1) {}
+          _levelLimit(minLevel) {}
 
     int costJewel() const { return _costJewel; }
     int levelLimit() const { return _levelLimit; }  // VIP grade
-    bool isCanUnlock() const { return _isCanUnlock; }
 
 private:
     int _costJewel, _levelLimit;
-    bool _isCanUnlock;
 };
 
 // Bought, but without cards.

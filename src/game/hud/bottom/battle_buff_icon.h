@@ -10,15 +10,10 @@ class BattleBuffIcon : public engine::Component {
 public:
     static constexpr const char* BATTLE_BUFF_ICON_NAME = "bufficon";
 
-    void InitData(const Buff& buff);                     // one that has a row of SDBuff
-    bool showBuffInfo() const { return _showBuffInfo; }  // it is being held
-
-protected:
-    void Created() override;
+    void InitData(const Buff& buff);  // one that has a row of SDBuff
 
 private:
     engine::Ref<engine::Sprite> icon;
-    bool _showBuffInfo = false;
 
     BOOST_DESCRIBE_CLASS(BattleBuffIcon, (), (), (), (icon))
 };

@@ -12,7 +12,7 @@ struct SDCard;
 class BattleHomeBaseUI : public BattleBottomBase {
 public:
     void Show() override;
-    void Refresh() override;
+    void Refresh();
     void Hide() override;
     void SetNeedRefresh() { _needRefresh = true; }
 

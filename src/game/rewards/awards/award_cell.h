@@ -17,7 +17,6 @@ public:
     void InitProtocolAward(const ProtocolAwardData& award);
 
     const SDAward* award() const { return _award; }  // or none
-    const ProtocolAwardData& protocolAward() const { return _protocolAward; }
 
 private:
     void RefreshByAwardID();

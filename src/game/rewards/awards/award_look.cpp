@@ -34,6 +34,11 @@ std::optional<AwardLook> AwardLook::Of(const ProtocolAwardData& award) {
     return isCard ? OfCard(award.cardList.front().cid) : Described(award.awardDescriptionId);
 }
 
+std::optional<AwardLook> AwardLook::OnOffer(const ProtocolAwardData& award) {
+    if (award.awardType != AwardType::Card) return Described(award.awardDescriptionId);
+    return award.cardList.empty() ? std::nullopt : OfCard(CardHelper::GetSDCardElement(award.cardList.front().cid, 1));
+}
+
 void AwardLook::Draw(engine::Sprite* iconSprite, engine::Sprite* frameSprite) const {
     if (iconSprite) iconSprite->spriteName(icon);
     if (frameSprite) frameSprite->spriteName(frame);

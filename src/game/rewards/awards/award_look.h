@@ -24,6 +24,7 @@ struct AwardLook {
     // A card award looks like its first card, any other as it is described.
     static std::optional<AwardLook> Of(const SDAward& award);
     static std::optional<AwardLook> Of(const ProtocolAwardData& award);
+    static std::optional<AwardLook> OnOffer(const ProtocolAwardData& award);  // a card at its first level
 
     void Draw(engine::Sprite* iconSprite, engine::Sprite* frameSprite) const;  // either may be none
 };

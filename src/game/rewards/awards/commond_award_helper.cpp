@@ -69,17 +69,8 @@ void BookProp(KnapsackController& knapsack, const Protocol::Award& award) {
     }
 }
 
-CurrencyType CurrencyOfAward(AwardType type) {
-    switch (type) {
-        case AwardType::Gold:
-            return CurrencyType::Gold;
-        case AwardType::Diamond:
-            return CurrencyType::Diamond;
-        case AwardType::TimeKeys:
-            return CurrencyType::TimeKeys;
-        default:
-            return CurrencyType::None;
-    }
+bool IsCurrency(AwardType type) {
+    return type == AwardType::Gold || type == AwardType::Diamond || type == AwardType::TimeKeys;
 }
 
 }  // namespace
@@ -100,7 +91,7 @@ void CommondAwardHelper::HandleCommondAward(const std::vector<Protocol::Award>& 
 
 bool CommondAwardHelper::BookAward(const Protocol::Award& single, ItemAwardList& entries, int multiplier) {
     const auto type = static_cast<AwardType>(single.awardType);
-    const int ratio = CurrencyOfAward(type) == CurrencyType::None ? 1 : multiplier;
+    const int ratio = IsCurrency(type) ? multiplier : 1;
     Protocol::Award award = single;
     award.awardDetail *= ratio;
     for (Protocol::Card& card : award.cardList) card.count *= multiplier;
@@ -119,8 +110,8 @@ bool CommondAwardHelper::BookAward(const Protocol::Award& single, ItemAwardList&
     else if (KnapsackController::instance)
         BookProp(*KnapsackController::instance, award);
     const int count = type == AwardType::MonthCard ? 1 : award.awardDetail;
-    entries.push_back(std::make_shared<ItemAwardCurrency>(count, CurrencyOfAward(type), ItemAwardType::Currency,
-                                                          look->icon, ratio, award.awardDescriptionId));
+    entries.push_back(std::make_shared<ItemAwardCurrency>(count, ItemAwardType::Currency, look->icon, ratio,
+                                                          award.awardDescriptionId));
     return true;
 }
 

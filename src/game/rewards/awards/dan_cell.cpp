@@ -6,52 +6,19 @@
 
 namespace ZQ {
 
-void DanCell::InitAchieve(const Protocol::Award& award, int achieveID) {
-    _achieve = award;
-    _achieveID = achieveID;
-    Draw(ProtocolAwardData(award));
-}
-
-void DanCell::InitTask(const Protocol::Award& award, int taskID) {
-    _task = award;
-    _taskID = taskID;
-    Draw(ProtocolAwardData(award));
-}
-
-void DanCell::InitVirus(const Protocol::Award& award) {
-    _virusAward = award;
-    Draw(ProtocolAwardData(award));
-}
-
-void DanCell::InitRecruitAward(const Protocol::Award& award) {
-    _recruitAward = award;
-    Draw(ProtocolAwardData(award));
-}
-
 void DanCell::InitSeasonLeagueAward(const Protocol::Award& award, int boxGrade) {
     _seasonLeagueAward = award;
     _boxGrade = boxGrade;
-    Draw(ProtocolAwardData(award));
-}
-
-void DanCell::InitProtocolAward(const ProtocolAwardData& award) {
-    _protocoklAward = award;
-    Draw(award);
-}
-
-void DanCell::InitNestedboxAward(const ProtocolAwardData& award) {
-    _nestedboxAward = award;
-    Draw(award);
+    InitProtocolAward(ProtocolAwardData(award));
 }
 
 void DanCell::InitSDAward(const SDAward& award) {
-    _sdAward = &award;
     _look = AwardLook::Of(award);
     Begin(award.DescriptionId);
     numLabel->text(Str("x", PiecesOf(award)));
 }
 
-void DanCell::Draw(const ProtocolAwardData& award) {
+void DanCell::InitProtocolAward(const ProtocolAwardData& award) {
     constexpr float effectWidth = 65;
     _look = AwardLook::Of(award);
     if (const auto described = Begin(award.awardDescriptionId))

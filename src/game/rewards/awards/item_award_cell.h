@@ -15,7 +15,6 @@ public:
     void Init(const ItemAwardData& entry);
     void SetIndex(int value) { index = value; }
     void PlayEffect();
-    void ClearEffect() { _effect.Clear(); }
 
 protected:
     void Disabled() override { content->active(false); }

@@ -10,9 +10,9 @@ ItemAwardCardData::ItemAwardCardData(int count, int cardID, ItemAwardType type, 
     if (_sdCard) _iconName = _sdCard->Portrait;
 }
 
-ItemAwardCurrency::ItemAwardCurrency(int count, CurrencyType currency, ItemAwardType type, std::string iconName,
-                                     int ratio, int awardDescriptionID)
-    : ItemAwardData(count, type, ratio), _currenCyType(currency), _awardDescriptionID(awardDescriptionID) {
+ItemAwardCurrency::ItemAwardCurrency(int count, ItemAwardType type, std::string iconName, int ratio,
+                                     int awardDescriptionID)
+    : ItemAwardData(count, type, ratio), _awardDescriptionID(awardDescriptionID) {
     _iconName = std::move(iconName);
 }
 

@@ -8,7 +8,6 @@ namespace ZQ {
 struct SDCard;
 
 enum class ItemAwardType { Currency, Card };
-enum class CurrencyType { Gold, Diamond, TimeKeys, None };
 
 // One entry of the award window.
 class ItemAwardData {
@@ -43,13 +42,10 @@ private:
 
 class ItemAwardCurrency : public ItemAwardData {
 public:
-    ItemAwardCurrency(int count, CurrencyType currency, ItemAwardType type, std::string iconName, int ratio,
-                      int awardDescriptionID);
-    CurrencyType currencyType() const { return _currenCyType; }
+    ItemAwardCurrency(int count, ItemAwardType type, std::string iconName, int ratio, int awardDescriptionID);
     int awardDescriptionID() const { return _awardDescriptionID; }
 
 private:
-    CurrencyType _currenCyType;
     int _awardDescriptionID;
 };
 

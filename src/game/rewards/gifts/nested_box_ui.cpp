@@ -47,7 +47,7 @@ void NestedBoxUI::RefreshCurrentBox() {
         cardInfoList[i]->node()->active(isToday);
         if (isToday && !box.awardList.empty()) cardInfoList[i]->InitAward(box.awardList.front());
     }
-    const auto fill = [&](DanCell& cell, int i) { cell.InitNestedboxAward(box.awardList[i + 1]); };
+    const auto fill = [&](DanCell& cell, int i) { cell.InitProtocolAward(box.awardList[i + 1]); };
     FillAwardList(*awardList, box.awardList.empty() ? 0 : box.awardList.size() - 1, fill, TellIn(awardInfo));
     if (auto* grid = awardList->node()->Get<engine::Grid>()) grid->Reposition();
     getBtn->node()->Get<engine::Sprite>()->colour(model.CurrentBoxCanGet() ? Colour{} : Colour{0, 0, 0, 1});

@@ -77,10 +77,9 @@ void GrowthFundController::SendAcquireGradeFundReturnCallback(int diamonds, int 
     if (callback) callback();
 
     constexpr int noDescription = -1;
-    ShopHelper::ShowAwards(
-        {std::make_shared<ItemAwardCurrency>(diamonds, CurrencyType::Diamond, ItemAwardType::Currency,
-                                             Constant::DIAMOND_ICON_NAME, 1, noDescription)},
-        nullptr);
+    ShopHelper::ShowAwards({std::make_shared<ItemAwardCurrency>(diamonds, ItemAwardType::Currency,
+                                                                Constant::DIAMOND_ICON_NAME, 1, noDescription)},
+                           nullptr);
     if (_growthFundUI) _growthFundUI->RefreshGradeFundInfo();
     ShopHelper::RefreshMainUI();
 }

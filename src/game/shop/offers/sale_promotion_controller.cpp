@@ -27,15 +27,13 @@ ItemAwardList BookFirstRechargeAward(const List<Protocol::Award>& awardList) {
     ItemAwardList entries;
     if (const int diamonds = Helper::GetDiamondAwardData(awards); diamonds > 0) {
         Accout::RaiseDiamond(diamonds);
-        entries.push_back(std::make_shared<ItemAwardCurrency>(diamonds, CurrencyType::Diamond, ItemAwardType::Currency,
-                                                              Constant::DIAMOND_ICON_NAME, 1,
-                                                              Constant::JEW_AWARDDESCRIPTIONID));
+        entries.push_back(std::make_shared<ItemAwardCurrency>(
+            diamonds, ItemAwardType::Currency, Constant::DIAMOND_ICON_NAME, 1, Constant::JEW_AWARDDESCRIPTIONID));
     }
     if (const int gold = Helper::GetGoldAwardData(awards); gold > 0) {
         Accout::RaiseGold(gold);
-        entries.push_back(std::make_shared<ItemAwardCurrency>(gold, CurrencyType::Gold, ItemAwardType::Currency,
-                                                              Constant::GOLD_ICON_NAME, 1,
-                                                              Constant::GOLD_AWARDDESCRIPTIONID));
+        entries.push_back(std::make_shared<ItemAwardCurrency>(gold, ItemAwardType::Currency, Constant::GOLD_ICON_NAME,
+                                                              1, Constant::GOLD_AWARDDESCRIPTIONID));
     }
     const std::vector<BoxCard> cards = CommondAwardHelper::ToBoxCards(Helper::GetCardListAwardData(awards));
     ShopHelper::BookCards(cards);

@@ -1,7 +1,6 @@
 #include "game/shop/window/sale_promotion_item.h"
 
 #include "base/text.h"
-#include "data/card_helper.h"
 #include "data/ids_helper.h"
 #include "engine/node.h"
 #include "game/rewards/awards/award_look.h"
@@ -11,11 +10,7 @@ namespace ZQ {
 
 void SalePromotionItem::Init(const ProtocolAwardData& award) {
     index = static_cast<int>(award.awardType);
-    std::optional<AwardLook> look;
-    if (award.awardType != AwardType::Card)
-        look = AwardLook::Described(award.awardDescriptionId);
-    else if (!award.cardList.empty())
-        look = AwardLook::OfCard(CardHelper::GetSDCardElement(award.cardList.front().cid, 1));
+    const auto look = AwardLook::OnOffer(award);
     iconSprite->spriteName(look ? look->icon : "");
     nameLabel->text(look ? IDSHelper::GetText(look->name) : "");
     numLabel->node()->active(award.awardType == AwardType::Gold || award.awardType == AwardType::Diamond);

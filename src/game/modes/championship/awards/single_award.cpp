@@ -2,17 +2,12 @@
 
 #include "base/log.h"
 #include "base/text.h"
-#include "data/card_helper.h"
 #include "data/ids_helper.h"
 
 namespace ZQ {
 
 std::optional<AwardLook> SingleAward::Look() const {
-    std::optional<AwardLook> look;
-    if (award.awardType != AwardType::Card)
-        look = AwardLook::Described(award.awardDescriptionId);
-    else if (!award.cardList.empty())
-        look = AwardLook::OfCard(CardHelper::GetSDCardElement(award.cardList.front().cid, 1));
+    const auto look = AwardLook::OnOffer(award);
     if (!look) EngineLog("The championship's award for ", index, " wins has no look");
     return look;
 }

@@ -11,7 +11,6 @@ struct SingleAward;
 class SingleAwardCell : public ZQCell {
 public:
     void Init(const SingleAward& singleAward);
-    void ClearEffect() { _effect.Clear(); }
 
 private:
     engine::Ref<engine::Sprite> iconSprite, frameSprite;
