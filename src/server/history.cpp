@@ -17,6 +17,8 @@ using namespace Protocol::ServerInterFace::SceneConnector;
 
 constexpr int votesPerDay = 5;
 constexpr int noSuchRecord = 404;
+constexpr int allGrades = -1;
+constexpr std::size_t longestShelf = 100;
 
 struct Kept : FinishedBattle {
     static constexpr std::string_view keptAs = "battle";
@@ -25,6 +27,19 @@ struct Kept : FinishedBattle {
 };
 BOOST_DESCRIBE_STRUCT(Kept, (FinishedBattle), (endTime, replayCount, goodCount, badCount))
 
+// The latest battles of a player, or of a mode and grade. A list reads these and no others.
+struct Shelf {
+    static constexpr std::string_view keptAs = "battleShelf";
+    std::vector<int> recordIds;  // the latest last
+};
+BOOST_DESCRIBE_STRUCT(Shelf, (), (recordIds))
+
+struct Shelved {
+    static constexpr std::string_view keptAs = "shelvedBattles";
+    int count = 0;  // battles are numbered from 1, without gaps
+};
+BOOST_DESCRIBE_STRUCT(Shelved, (), (count))
+
 struct Votes {
     static constexpr std::string_view keptAs = "votes";
     int up = 0, down = 0;
@@ -32,7 +47,35 @@ struct Votes {
 };
 BOOST_DESCRIBE_STRUCT(Votes, (), (up, down, records))
 
-Kept* Find(World& world, int recordId) { return world.RowsOf<Kept>().Find(recordId); }
+Kept* Find(World& world, int recordId) {
+    std::optional<Kept>& battle = world.Under<Kept>(Str(recordId));
+    return battle ? &*battle : nullptr;
+}
+
+std::string ShelfOfPlayer(int numberID) { return Str("player ", numberID); }
+
+std::string ShelfOfMode(int gameMode, int grade) { return Str("mode ", gameMode, " grade ", grade); }
+
+std::set<std::string> ShelvesFor(const Protocol::History1V1& battle) {
+    std::set<std::string> names{ShelfOfMode(battle.gameMode, allGrades)};
+    for (const auto& player : battle.playerList)
+        names.insert({ShelfOfPlayer(player.numberID), ShelfOfMode(battle.gameMode, player.previousGrade)});
+    return names;
+}
+
+// The battle that has just ended; at the start, those of a file that is older than the shelves.
+void ShelveNewBattles(World& world) {
+    int& count = world.Of<Shelved>().count;
+    while (const Kept* battle = Find(world, count + 1)) {
+        ++count;
+        for (const std::string& name : ShelvesFor(battle->summary)) {
+            std::optional<Shelf>& shelf = world.Under<Shelf>(name);
+            if (!shelf) shelf = Shelf{};
+            shelf->recordIds.push_back(count);
+            if (shelf->recordIds.size() > longestShelf) shelf->recordIds.erase(shelf->recordIds.begin());
+        }
+    }
+}
 
 bool HasPlayed(const Kept& battle, int numberID) {
     const auto& players = battle.summary.playerList;
@@ -40,20 +83,21 @@ bool HasPlayed(const Kept& battle, int numberID) {
 }
 
 // The latest first.
-template <class Entry, class Condition>
-List<Entry> Latest(World& world, int top, Condition isMeant) {
+template <class Entry>
+List<Entry> Latest(World& world, const std::string& shelfName, int top) {
     List<Entry> list = std::vector<Entry>();
-    const auto battles = world.RowsOf<Kept>().all();
-    for (const auto& [recordId, battle] : std::views::reverse(battles)) {
+    const Shelf shelf = world.Under<Shelf>(shelfName).value_or(Shelf{});
+    for (const int recordId : std::views::reverse(shelf.recordIds)) {
         if (static_cast<int>(list.size()) >= top) break;
-        if (!isMeant(battle)) continue;
+        const Kept* battle = Find(world, recordId);
+        if (!battle) continue;
         Entry& entry = list.emplace_back();
-        static_cast<Protocol::History1V1&>(entry) = battle.summary;
-        entry.pastTime = Str(world.now() - battle.endTime);
+        static_cast<Protocol::History1V1&>(entry) = battle->summary;
+        entry.pastTime = Str(world.now() - battle->endTime);
         if constexpr (std::is_same_v<Entry, Protocol::TVHistory>) {
-            entry.replayCount = battle.replayCount;
-            entry.goodCount = battle.goodCount;
-            entry.badCount = battle.badCount;
+            entry.replayCount = battle->replayCount;
+            entry.goodCount = battle->goodCount;
+            entry.badCount = battle->badCount;
         }
     }
     return list;
@@ -61,8 +105,7 @@ List<Entry> Latest(World& world, int top, Condition isMeant) {
 
 HistoryHandler::GetHistory1V1List::Reply ListOwn(Session& session, const HistoryHandler::GetHistory1V1List& request) {
     const int number = session.account->info.numberID;
-    auto entries = Latest<Protocol::History1V1>(session.world, request.top,
-                                                [&](const Kept& battle) { return HasPlayed(battle, number); });
+    auto entries = Latest<Protocol::History1V1>(session.world, ShelfOfPlayer(number), request.top);
     // A row shows the result and the points of its first player.
     for (auto& entry : entries)
         std::ranges::stable_partition(entry.playerList, [&](const auto& player) { return player.numberID == number; });
@@ -70,15 +113,9 @@ HistoryHandler::GetHistory1V1List::Reply ListOwn(Session& session, const History
 }
 
 HistoryHandler::GetTVList::Reply ListForTV(Session& session, const HistoryHandler::GetTVList& request) {
-    const auto isMeant = [&](const Kept& battle) {
-        const auto& players = battle.summary.playerList;
-        return battle.summary.gameMode == request.gameMode &&
-               (request.grade == -1 || std::any_of(players.begin(), players.end(), [&](const auto& player) {
-                    return player.previousGrade == request.grade;
-                }));
-    };
+    const std::string shelf = ShelfOfMode(request.gameMode, request.grade);
     const Votes& votes = session.account->Of<Daily<Votes>>().Today(session.world);
-    return {Done, Latest<Protocol::TVHistory>(session.world, request.top, isMeant), votesPerDay - votes.up,
+    return {Done, Latest<Protocol::TVHistory>(session.world, shelf, request.top), votesPerDay - votes.up,
             votesPerDay - votes.down};
 }
 
@@ -116,9 +153,9 @@ HistoryHandler::VoteTVRecord::Reply Vote(Session& session, const HistoryHandler:
 }  // namespace
 
 void AddToHistory(World& world, FinishedBattle battle) {
-    Rows<Kept>& history = world.RowsOf<Kept>();
-    const int recordId = battle.summary.recordId = history.nextKey();
-    history.Add(recordId, {std::move(battle), world.now()});
+    const int recordId = battle.summary.recordId = world.Of<Shelved>().count + 1;
+    world.Under<Kept>(Str(recordId)) = Kept{std::move(battle), world.now()};
+    ShelveNewBattles(world);
 }
 
 Record RecordOf(const Protocol::AllPlayersReady& start, const List<Protocol::Command>& commands) {
@@ -153,6 +190,7 @@ void AnswerHistory() {
     Handle<HistoryHandler::GetShare1v1Record>(TellRecord);
     Handle<HistoryHandler::GetTV1v1Record>(TellRecord);
     Handle<HistoryHandler::VoteTVRecord>(Vote);
+    OnStart(ShelveNewBattles);
 }
 
 }  // namespace ZQ::Server

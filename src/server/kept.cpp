@@ -75,13 +75,18 @@ void Ledger::Commit() {
     }
     if (!changes.empty()) _store.Write(changes);
     for (std::size_t i = 0; i < changed.size(); ++i) changed[i]->written = std::move(changes[i].json);
-    for (KeptRow* row : std::exchange(_touched, {})) row->isTouched = false;
+    EndTransaction();
 }
 
 void Ledger::RollBack() {
+    for (KeptRow* row : _touched) Restore(*row);
+    EndTransaction();
+}
+
+void Ledger::EndTransaction() {
     for (KeptRow* row : std::exchange(_touched, {})) {
         row->isTouched = false;
-        Restore(*row);
+        if (row->isBorrowed) _rows.erase({row->kind, row->owner});
     }
 }
 

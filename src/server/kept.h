@@ -45,6 +45,7 @@ struct KeptRow {
     std::shared_ptr<void> record;  // none: there is no such row
     std::string written;           // what the file holds; empty: nothing
     bool isTouched = false;
+    bool isBorrowed = false;  // it leaves the memory when its transaction ends
 };
 
 // The rows that the running answer or timer has had in its hands. Calls throw when the file fails.
@@ -60,6 +61,8 @@ public:
     std::vector<std::string> Unwritten() const;  // kinds that were changed without being asked for: a family's mistake
 
 private:
+    void EndTransaction();
+
     Store& _store;
     std::map<std::pair<const KeptKind*, std::string>, KeptRow> _rows;
     std::vector<KeptRow*> _touched;

@@ -43,10 +43,12 @@ public:
         if (!rows) rows = std::make_shared<Rows<T>>(_ledger);
         return *static_cast<Rows<T>*>(rows.get());
     }
-    // One record among many that are never listed; none is added by asking.
+    // One record among many that are never listed; none is added by asking. It is in memory for the running
+    // transaction only.
     template <class T>
     std::optional<T>& Under(const std::string& key) {
         KeptRow& row = _ledger.Row(KindOf<std::optional<T>>(), key);
+        row.isBorrowed = true;
         if (!row.record) row.record = std::make_shared<std::optional<T>>();
         return *static_cast<std::optional<T>*>(row.record.get());
     }

@@ -3,7 +3,9 @@
 #include "data/tables/general.h"
 #include "data/tables/profile.h"
 #include "net/messages/fight.h"
+#include "net/messages/friend.h"
 #include "net/messages/user.h"
+#include "server/friend.h"
 #include "server_fixture.h"
 
 namespace ZQ {
@@ -72,6 +74,24 @@ TEST_F(ServerTest, TheSecondLoginEndsTheFirst) {
     Player first(*this, "ann"), second(*this, "ann");
     EXPECT_TRUE(Until([&] { return first.closed == "DupLogin"; })) << first.closed;
     EXPECT_TRUE(second.Ask(UserHandler::GetKnapsackInfo{}));
+}
+
+TEST_F(ServerTest, WhoLogsInAsAnotherOnTheSameConnectionHasLeft) {
+    Player both(*this, "ann"), bob(*this, "bob");
+    const int ann = both.info.numberID;
+    server.Do([&](Server::World& world) { Befriend(*world.FindAccount(ann), *world.FindAccount(bob.info.numberID)); });
+    const int friendlyBattle = static_cast<int>(GAME_MODE_CLIENT::FRIEND_MATCH_ONE);
+    ASSERT_EQ(bob.Ask(Scene::FriendHandler::SendFriendGameInvitation{friendlyBattle, ann})->code, 1);
+
+    both.Login("cat");
+    const auto state = bob.Hear<Protocol::ServerPushInterface::OnMainStateChanged>();
+    ASSERT_TRUE(state);
+    EXPECT_EQ(ToJson(*state),
+              ToJson(Protocol::ServerPushInterface::OnMainStateChanged{ann, static_cast<int>(FriendState::Offline)}));
+    EXPECT_TRUE(bob.Hear<Protocol::ServerPushInterface::OnReceiveCancelFriendGameInvitation>());
+
+    const Player annElsewhere(*this, "ann");
+    EXPECT_EQ(both.Ask(UserHandler::UserDetail{bob.info.numberID}).value().isFriend, 0) << "it stands, and is Cat's";
 }
 
 // What the client holds back for a lost connection must not be taken by somebody who is nobody yet.

@@ -165,6 +165,36 @@ TEST_F(Remembering, AnOlderFileGainsTheSimulatedPlayersThatItLacksOnce) {
     }
 }
 
+TEST_F(Remembering, AListReadsOnlyItsOwnBattlesAlsoOfAFileWithoutShelves) {
+    const int number = Player(*this, "ann").info.numberID;
+    server->Do([&](World& world) {
+        for (const auto& [player, grade] : {std::pair{number, 1}, {20001, 3}, {number, 2}, {20001, 2}}) {
+            Server::FinishedBattle battle;
+            battle.summary.gameMode = 1;
+            battle.summary.playerList.push_back({.numberID = player, .previousGrade = grade});
+            Server::AddToHistory(world, battle);
+        }
+    });
+    const auto ids = [](const auto& reply) {
+        std::vector<int> ids;
+        for (const auto& entry : reply.value().history1V1List) ids.push_back(entry.recordId);
+        return ids;
+    };
+    // The second battle is in none of these lists, so it may as well be unreadable.
+    for (const char* change : {"DELETE FROM kept WHERE kind IN ('battleShelf', 'shelvedBattles')",
+                               "UPDATE kept SET json = '?' WHERE kind = 'battle' AND owner = '2'"}) {
+        SCOPED_TRACE(change);
+        server.reset();
+        SQLite::Database(Store::Path(), SQLite::OPEN_READWRITE).exec(change);
+        Restart();
+        Player ann(*this, "ann");
+        EXPECT_THAT(ids(ann.Ask(HistoryHandler::GetHistory1V1List{20})), testing::ElementsAre(3, 1));
+        EXPECT_THAT(ids(ann.Ask(HistoryHandler::GetTVList{2, 20, 1})), testing::ElementsAre(4, 3));
+        EXPECT_THAT(ids(ann.Ask(HistoryHandler::GetTVList{-1, 2, 1})), testing::ElementsAre(4, 3));
+    }
+    EXPECT_THAT(log, testing::IsEmpty());
+}
+
 TEST_F(Remembering, SimulatedPlayersAnswerWhatTheyWereThinkingAbout) {
     constexpr int isabella = 20003, herGuild = 2;
     Player ann(*this, "ann");
