@@ -11,6 +11,8 @@
 
 #include "battle/frame/player_command.h"
 #include "battle/frame/record.h"
+#include "data/tables/battle.h"
+#include "data/tables/general.h"
 #include "full_disk.h"
 #include "net/messages/history.h"
 #include "server/history.h"
@@ -84,17 +86,17 @@ struct Fighter {
     std::optional<OnAllPlayersReady> start;
 };
 
-void Match(Fighter& one, Fighter& other) {
-    one.Queue();
-    other.Queue();
+void Match(Fighter& one, Fighter& other, int gameMode = ladder) {
+    one.Queue(gameMode);
+    other.Queue(gameMode);
     for (Fighter* fighter : {&one, &other}) {
         EXPECT_TRUE(fighter->fight->Hear<OnMatched>());
         fighter->Ready();
     }
 }
 
-void Begin(Fighter& one, Fighter& other) {
-    Match(one, other);
+void Begin(Fighter& one, Fighter& other, int gameMode = ladder) {
+    Match(one, other, gameMode);
     one.Start();
     other.Start();
 }
@@ -294,6 +296,20 @@ TEST_F(BattleTest, WhoWaitsForAnotherIsNotLeftAlone) {
     ann.fight.emplace(*this);
     EXPECT_EQ(ann.fight->Ask(ReconnectFightArea{ann.number})->code, 0);
     EXPECT_TRUE(closed(ann, "GameOver"));
+}
+
+TEST_F(BattleTest, EachGradeFightsOnItsOwnStage) {
+    Fighter ann(*this, "ann"), bob(*this, "bob");
+    for (const SDGrade& grade : SDGrade::GetDataList()) {
+        for (const auto mode : {GAME_MODE_CLIENT::ONE_VERSUS_ONE, GAME_MODE_CLIENT::FRIEND_MATCH_ONE}) {
+            server.Do([&](Server::World& world) { world.FindAccount(bob.number)->info.grade = std::stoi(grade.Id); });
+            Begin(ann, bob, static_cast<int>(mode));
+            EXPECT_EQ(SDBattle::GetElement(Str(ann.start->battleID))->SceneName, grade.SceneName);
+            ann.Report(BattleResult::Draw);
+            bob.Report(BattleResult::Draw);
+            ann.Results();
+        }
+    }
 }
 
 TEST_F(BattleTest, TheLaddersAwardsEndAtTheirDailyLimits) {
