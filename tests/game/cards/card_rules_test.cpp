@@ -84,7 +84,10 @@ TEST_F(CardRules, EveryHeroHasItsFormsAndTalents) {
             for (const std::string& next : SDHeroCard::GetElement("1" + form)->CidAdvanceUnlock)
                 EXPECT_EQ(std::ranges::count(hero->BranchCardID, next.substr(1)), 1) << next;
         }
-        const std::vector<std::string>& talents = SDTalentCards::GetElement(number)->TanlentId;
+        const SDTalentCards* tree = SDTalentCards::GetElement(number);
+        ASSERT_EQ(tree != nullptr, card->UpgradeGoldCost >= 0) << number << ": talents open with a card's levels";
+        if (!tree) continue;
+        const std::vector<std::string>& talents = tree->TanlentId;
         EXPECT_TRUE(talents.size() == 6 || talents.size() == 8) << number;
         for (const std::string& skill : SkillController::GetSkillID(hero->SkillId))
             EXPECT_TRUE(
