@@ -6,6 +6,7 @@
 #include "base/text.h"
 #include "data/card_helper.h"
 #include "data/constant.h"
+#include "data/tables/activities.h"
 #include "data/tables/cards.h"
 #include "net/messages/shop.h"
 #include "server/awards.h"
@@ -62,6 +63,13 @@ List<Shop::SellCardInfo> DrawCards(const Account& account, const List<Shop::Sell
     return cards;
 }
 
+// A privilege of the patron grade.
+void LimitHourglasses(Shop& shop, int vipGrade) {
+    const SDVipExp* vip = SDVipExp::GetElement(Str(vipGrade));
+    for (auto& prop : shop.sellPropInfoList)
+        if (vip && prop.propsType == static_cast<int>(PropsType::TimeKeys)) prop.limitBuyCount = vip->DailyMaxKeysCount;
+}
+
 // The starter answer with what the player has bought today. Boxes are those of the player's grade.
 Shop OffersTo(Account& account) {
     Shop shop = account.world.Starter<ShopHandler::GetNewShopList>();
@@ -69,6 +77,7 @@ Shop OffersTo(Account& account) {
     shop.nextRefreshTime = Str(NextDay(account.world));
     for (auto& count : shop.cardCountInfoList) count.purchased = bought.cards[count.cardGrade];
     for (auto& prop : shop.sellPropInfoList) prop.todayBuyCount = bought.props[prop.propsID];
+    LimitHourglasses(shop, account.info.vipGrade);
     shop.sellCardInfoList = DrawCards(account, shop.sellCardInfoList);
     for (auto& pack : shop.sellJewelInfoList) {
         pack.isFirstRecharge = !account.Of<EverBought>().diamondPacks.contains(pack.itunesId);

@@ -140,9 +140,12 @@ TEST_F(RewardsTest, TheShopTakesWhatItsOffersCost) {
 
     EXPECT_EQ(ann.Ask(ShopHandler::BuyCommonProp{1, 10})->costJewel, 20);
     EXPECT_EQ(ann.Ask(ShopHandler::BuyCommonProp{1, 1})->code, 0);  // no more today
+    server.Do([&](Server::World& world) { world.FindAccount(ann.info.numberID)->info.vipGrade = 2; });
+    EXPECT_EQ(ann.Ask(ShopHandler::BuyCommonProp{1, 3})->code, 0);
+    EXPECT_EQ(ann.Ask(ShopHandler::BuyCommonProp{1, 2})->code, 1);  // but two for a higher patron grade
     EXPECT_EQ(ann.Ask(ShopHandler::BuyCommonProp{4, 1})->code, 0);  // on the other way
     EXPECT_EQ(ann.Ask(ShopHandler::BuyGoldTimeCard{4, 1})->costJewel, 100);
-    EXPECT_EQ(Changed(), Change(0, -120));
+    EXPECT_EQ(Changed(), Change(0, -124));
     EXPECT_EQ(ann.Ask(ShopHandler::BuyBox{4})->errorMsg, "IDS_Common_UserJewelNotEnough");
     EXPECT_EQ(ann.Ask(ActivityHandler::BuyActivityPacks{4})->cost, 500);
     EXPECT_EQ(ann.Ask(ActivityHandler::BuyActivityPacks{4})->code, 0);  // once
