@@ -9,6 +9,7 @@
 #include "server/find.h"
 #include "server/holdings.h"
 #include "server/refusals.h"
+#include "server/words.h"
 
 namespace ZQ::Server {
 namespace {
@@ -150,6 +151,7 @@ int CountedBy(WonderfulActivityType type, const Spent& spent) {
 std::vector<Accumulation> AccumulationsOf(Account& account) {
     auto activities = account.world.Starters<ActivityHandler::GetAccumulateActivity>();
     for (Accumulation& activity : activities) {
+        activity.description = Words(activity.description);
         activity.startTime = Str(NextWeek(account.world) - weekLength);
         activity.endTime = Str(NextWeek(account.world));
         activity.currentConsumeCount =
@@ -160,6 +162,13 @@ std::vector<Accumulation> AccumulationsOf(Account& account) {
         }
     }
     return activities;
+}
+
+ActivityHandler::GetDynamicActivityTypes::Reply ListActivities(Session& session,
+                                                               const ActivityHandler::GetDynamicActivityTypes&) {
+    auto reply = session.world.Starter<ActivityHandler::GetDynamicActivityTypes>();
+    for (auto& activity : reply.activityTypes) activity.description = Words(activity.description);
+    return reply;
 }
 
 Accumulation TellAccumulation(Session& session, const ActivityHandler::GetAccumulateActivity& request) {
@@ -190,6 +199,7 @@ void AnswerActivity() {
     Handle<ActivityHandler::AcquireAllFundAward>(ClaimEntireFund);
     Handle<ActivityHandler::GetNestedBoxList>(ListNestedBoxes);
     Handle<ActivityHandler::GetCurrentNestedBoxAward>(ClaimNestedBox);
+    Handle<ActivityHandler::GetDynamicActivityTypes>(ListActivities);
     Handle<ActivityHandler::GetAccumulateActivity>(TellAccumulation);
     Handle<ActivityHandler::AcquireAccumulateActivityAward>(ClaimAccumulation);
 }

@@ -7,12 +7,15 @@
 #include "server/friend.h"
 #include "server/guild.h"
 #include "server/ranking.h"
+#include "server/words.h"
 #include "server/world.h"
 
 namespace ZQ::Server {
 namespace {
 
 constexpr int thinkingTime = 2000;  // ms
+constexpr int starterLines = 34;    // more than two pages, said by the first two in turn
+constexpr int smallTalks = 5;
 
 struct SimulatedPlayer {
     const char* name;
@@ -32,13 +35,13 @@ const std::vector<SimulatedGuild>& SimulatedGuilds() {
     using enum ConsortiaJoinLimitType;
     static const std::vector<SimulatedGuild> guilds{
         {"Commedia",
-         "Everybody is welcome.",
+         "IDS_Simulated_Guild_1",
          1,
          EveryOneCanJoin,
          0,
          {{"Colombina", 3, 240, 21, 13}, {"Scapino", 5, 120, 12, 6}}},
         {"Lanterns",
-         "We play every evening. Knock, and somebody will open.",
+         "IDS_Simulated_Guild_2",
          4,
          NeedReview,
          0,
@@ -47,13 +50,13 @@ const std::vector<SimulatedGuild>& SimulatedGuilds() {
           {"Lelio", 4, 840, 75, 41},
           {"Rosaura", 6, 410, 38, 21}}},
         {"OldGuard",
-         "The cast is complete, thank you.",
+         "IDS_Simulated_Guild_3",
          2,
          NoOneCanJoin,
          0,
          {{"Pantalone", 8, 4460, 512, 322}, {"Dottore", 9, 3540, 388, 231}, {"Tartaglia", 10, 760, 96, 47}}},
         {"Dragons",
-         "For those who have seen a few stages.",
+         "IDS_Simulated_Guild_4",
          3,
          EveryOneCanJoin,
          700,
@@ -61,42 +64,6 @@ const std::vector<SimulatedGuild>& SimulatedGuilds() {
     };
     return guilds;
 }
-
-// More than two pages, said by the first two in turn.
-constexpr const char* starterTalk[] = {"The tent is up. Welcome to the Commedia!",
-                                       "Where do I put the drum?",
-                                       "Anywhere but on my hat.",
-                                       "Too late.",
-                                       "First rule: everybody may join.",
-                                       "And the second?",
-                                       "Whoever asks for cards also gives some.",
-                                       "I can live with that.",
-                                       "How was your first battle?",
-                                       "Short.",
-                                       "Did you build early?",
-                                       "I admired the scenery.",
-                                       "Build first, admire later.",
-                                       "I will write that down.",
-                                       "Try a friendly match. It costs no points.",
-                                       "Only pride.",
-                                       "You had some?",
-                                       "I borrowed it from the Captain.",
-                                       "Open your boxes before you go to bed.",
-                                       "They take hours!",
-                                       "That is why.",
-                                       "Oh. Clever.",
-                                       "I won three in a row today.",
-                                       "Share one here, I want to watch.",
-                                       "After rehearsal.",
-                                       "We rehearse?",
-                                       "Some of us do.",
-                                       "Is anybody else coming?",
-                                       "I hung up a poster.",
-                                       "Upside down, I saw it.",
-                                       "It draws the eye.",
-                                       "Then I will sweep the stage for them.",
-                                       "Whoever reads this: say hello!",
-                                       "And if you have a spare card, think of me."};
 
 // As good as all his battles.
 std::vector<int> RecentBattlesOf(const SimulatedPlayer& player) {
@@ -119,7 +86,7 @@ void AddGuild(World& world, int leaderNumber, const SimulatedGuild& guild) {
     Account& leader = AddPlayer(world, leaderNumber, guild.members.front());
     FoundGuild(leader, {.unionNickname = guild.name,
                         .portrait = guild.emblem,
-                        .description = guild.description,
+                        .description = Words(guild.description),
                         .requestIntegral = guild.points,
                         .joinType = static_cast<int>(guild.admission)});
     const int count = static_cast<int>(guild.members.size());
@@ -130,8 +97,8 @@ void AddGuild(World& world, int leaderNumber, const SimulatedGuild& guild) {
 }
 
 void FillStarterBoard(World& world) {
-    int line = 0;
-    for (const char* text : starterTalk) SayToGuild(*world.FindAccount(firstSimulated + line++ % 2), text);
+    for (int line = 0; line < starterLines; ++line)
+        SayToGuild(*world.FindAccount(firstSimulated + line % 2), Words(Str("IDS_Simulated_Board_", line + 1)));
     PutUpBeg(*world.FindAccount(secondSimulated), 1, 10);
 }
 
@@ -165,10 +132,6 @@ void Afterwards(Account& simulated, Account& other, void (*action)(Account& simu
     });
 }
 
-std::string SmallTalk(World& world) {
-    static constexpr const char* lines[] = {"Break a leg!", "Another round? Invite me!", "The curtain is up.",
-                                            "I like your deck.", "See you on the stage."};
-    return lines[world.Random(std::size(lines))];
-}
+std::string SmallTalk(World& world) { return Words(Str("IDS_Simulated_Talk_", world.Random(smallTalks) + 1)); }
 
 }  // namespace ZQ::Server

@@ -1,5 +1,6 @@
 #include "base/files.h"
 #include "base/text.h"
+#include "data/ids_helper.h"
 #include "engine/camera.h"
 #include "engine/scene.h"
 #include "game/account/accout.h"
@@ -108,7 +109,7 @@ TEST_F(Guild, APlayerLooksAroundJoinsTalksAndLeaves) {
     EXPECT_TRUE(Told("IDS_Consortia_Get_More_Message_Success"));
     Tap("getMoreBtn");
     EXPECT_TRUE(Told("IDS_Consortia_No_More_Message"));
-    EXPECT_TRUE(Sees("ChatMessageCell{The tent is up. Welcome to the Commedia!}"));
+    EXPECT_TRUE(Sees("ChatMessageCell{" + IDSHelper::GetText("IDS_Simulated_Board_1") + "}"));
     EXPECT_FALSE(Find("getMoreBtn"));
 
     Tap("findConsortiaBtn");
