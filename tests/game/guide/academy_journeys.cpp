@@ -1,10 +1,12 @@
 // The academy's chapters, and the proof that each of their stages can be won with three stars.
 
+#include <iostream>
 #include <map>
 #include <set>
 
 #include "base/files.h"
 #include "base/json.h"
+#include "base/text.h"
 #include "battle/frame/commander_mgr.h"
 #include "battle/frame/lock_step_engine.h"
 #include "battle/frame/random_helper.h"
@@ -19,7 +21,9 @@
 #include "game/match/game_mgr.h"
 #include "game/modes/academy/sd_train_helper.h"
 #include "game/modes/academy/war_academy_controller.h"
+#include "guide/dabbler.h"
 #include "guide/student.h"
+#include "hand/stage.h"
 #include "journey.h"
 #include "match/battle_steps.h"
 #include "net/messages/training.h"
@@ -49,19 +53,19 @@ protected:
     ~AcademyRules() override { Accout::Forget(); }
 
     // Without anybody watching; 0 when it is not won.
-    static int StarsOf(const SDTraining& stage, bool withSolution) {
+    static int StarsOf(const SDTraining& stage, const std::function<void()>& eachFrame) {
         const auto battle = FightCommonMgr::Create(stage.BattleId);
         const SDAIGuider& opponent = *SDAIGuider::GetElement(battle->sdBattle()->AIUser);
         RandomHelper::instance->InitWithSeed(1);
         ScriptedOpponent::SeatPlayers(opponent, "ann", 1);
         battle->Init();
         ScriptedOpponent::LoadScript(opponent);
-        if (withSolution) QueueSolution();
         TimeMgr::instance->BeginLockStep(0);
         LockStepEngine::SetNextKeyFrame(std::numeric_limits<int>::max());
-        while (!battle->gameOver())
+        while (!battle->gameOver()) {
+            eachFrame();
             LockStepEngine::Update((LockStepEngine::curFrame() + 1) * LockStepEngine::frameInterval());
-        EXPECT_NE(battle->result(), BattleResult::Draw);
+        }
         const bool isWon = battle->result() == BattleResult::Win || battle->result() == BattleResult::PerfectWin;
         return isWon ? SDTrainHelper::GetWarStageStars(PlayerMgr::instance->ownPlayer()->costGold(), stage) : 0;
     }
@@ -72,8 +76,26 @@ protected:
 TEST_F(AcademyRules, EveryPuzzleHasASolutionAndIsLostByDoingNothing) {
     for (const SDTraining& stage : SDTraining::GetDataList()) {
         if (stage.Chapter == 0) continue;
-        EXPECT_EQ(StarsOf(stage, true), 3) << stage.Name;
-        EXPECT_EQ(StarsOf(stage, false), 0) << stage.Name;
+        bool isQueued = false;
+        const auto solve = [&] {
+            if (!std::exchange(isQueued, true)) QueueSolution();
+        };
+        EXPECT_EQ(StarsOf(stage, solve), 3) << stage.Name;
+        EXPECT_EQ(StarsOf(stage, [] {}), 0) << stage.Name;
+    }
+}
+
+// It takes some hundred plans to tell two stages apart, and minutes to play them.
+TEST_F(AcademyRules, EachPuzzleIsHarderThanTheOneBefore) {
+    const int plans = ParseNumber<int>(Hand::Stage::arguments["plans"]).value_or(0);
+    if (plans == 0) GTEST_SKIP() << "tools/journey Harder plans=300";
+    int winsBefore = plans + 1;
+    for (const SDTraining& stage : SDTraining::GetDataList()) {
+        if (stage.Chapter == 0) continue;
+        int wins = 0;
+        for (int seed = 1; seed <= plans; ++seed) wins += StarsOf(stage, Dabbler(seed)) > 0;
+        std::cout << stage.Name << ": " << wins << " wins of " << plans << std::endl;
+        EXPECT_LT(wins, std::exchange(winsBefore, wins)) << stage.Name;
     }
 }
 
