@@ -156,9 +156,9 @@ TEST_F(Widgets, DragsBeginAfterTenPixels) {
     helper->onDragEnd.Add(helper, [&] { told += "end "; });
     Touch({50, 50});
     Move({60, 40});
-    EXPECT_FALSE(helper->isDrag());
+    EXPECT_EQ(told, "");
     Move({60.5f, 50});
-    EXPECT_TRUE(helper->isDrag());
+    EXPECT_EQ(told, "start ");
     Lift();
     EXPECT_EQ(told, "start end ");
 }

@@ -16,7 +16,7 @@ private:
     engine::Routine LoadMap(long long entry);
 };
 
-// An attack on one of its strongholds. There is no such battle yet: the player sees its field and returns.
+// An attack on one of its strongholds. No battle is fought there: the player sees its field and returns.
 class UnionWarBattleState : public GameState {
 public:
     using GameState::GameState;

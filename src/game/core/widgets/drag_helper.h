@@ -10,7 +10,6 @@ class DragHelper : public engine::Component {
 public:
     engine::Handlers onDragStart, onDragEnd;
 
-    bool isDrag() const { return _isDrag; }
     void EndDrag();
 
 protected:

@@ -7,7 +7,7 @@
 
 namespace ZQ {
 
-// Who holds what in the guild war. No server knows of it yet, so all of it is made up.
+// Who holds what in the guild war. No server knows of it, so all of it is made up.
 
 class CastleCell;
 
