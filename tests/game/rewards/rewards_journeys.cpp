@@ -238,7 +238,7 @@ TEST_F(RewardsBoxes, TheMainWindowDoesNotWaitForTheirList) {
 TEST_F(RewardsBoxes, ThePlainListOpensTheReadyOne) {
     LogIn();
     Tap("BoxListButton");
-    EXPECT_TRUE(Shows("BoxPanel/seat1/restTime", "Locked"));
+    EXPECT_TRUE(Shows("BoxPanel/seat1/restTime", "IDS_Box_List_Locked"));
     EXPECT_TRUE(Shows("BoxPanel/seat1/diamondNeed", "18"));
     EXPECT_TRUE(Sees("BoxPanel/seat4/empty"));
     Tap("BoxPanel/seat1");

@@ -1,6 +1,7 @@
 #include "game/rewards/boxes/box_cell.h"
 
 #include "base/text.h"
+#include "data/ids_helper.h"
 #include "data/tables/rewards.h"
 #include "engine/node.h"
 #include "game/rewards/boxes/box.h"
@@ -15,8 +16,11 @@ void BoxCell::InitBox(const std::shared_ptr<Box>& box) {
     if (!box) return;
     const int rest = box->restTime();
     _couldOpen = box->boxLockState == BoxLockState::CouldOpen;
-    restTime->text(_couldOpen ? "open" : box->boxLockState == BoxLockState::Lock ? "Locked" : Str(rest));
-    lockedObj->active(box->boxLockState == BoxLockState::Lock);
+    const bool isLocked = box->boxLockState == BoxLockState::Lock;
+    restTime->text(_couldOpen ? IDSHelper::GetText("IDS_Box_List_Open")
+                   : isLocked ? IDSHelper::GetText("IDS_Box_List_Locked")
+                              : Str(rest));
+    lockedObj->active(isLocked);
     readyObj->active(_couldOpen);
     secondsLeft->active(box->boxLockState == BoxLockState::LockingCountDown);
     boxName->text(box->name());
