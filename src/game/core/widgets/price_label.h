@@ -7,7 +7,7 @@ class Label;
 namespace ZQ {
 
 // A price is red while the player cannot pay it. Its window draws it again when the balances change. In layouts:
-// <label field="cost" style="price" icon="gold"/>, or icon="jewel".
+// <sprite style="price tag" icon="gold" priceField="cost"/>, or icon="jewel".
 struct PriceLabel {
     static void ShowGold(engine::Label* label, int price);
     static void ShowDiamonds(engine::Label* label, int price);
