@@ -134,20 +134,22 @@ void OnClosed(void (*action)(Account&, bool isFight)) { Table().onClosed.push_ba
 void PushRecord(Session* to, std::string_view name, const void* push) {
     if (!to) return;
     const Route* route = FindRoute(name);
-    to->world.Send([to = to->connection, route, body = WritePush(*route, push)](PomeloServer& server) {
+    const auto send = [to = to->connection, route, body = WritePush(*route, push)](PomeloServer& server) {
         server.Push(to, route->name, body);
-    });
+    };
+    to->world.Send({to->connection, send});
 }
 
 void Kick(Session* session, DisconnectError reason) {
     if (!session) return;
-    session->world.Send(
-        [to = session->connection, reason](PomeloServer& server) { server.Kick(to, std::string(EnumName(reason))); });
+    const int to = session->connection;
+    session->world.Send({to, [to, reason](PomeloServer& server) { server.Kick(to, std::string(EnumName(reason))); }});
 }
 
 void Close(Session* session) {
     if (!session) return;
-    session->world.Send([to = session->connection](PomeloServer& server) { server.Close(to); });
+    const int to = session->connection;
+    session->world.Send({to, [to](PomeloServer& server) { server.Close(to); }});
 }
 
 KeptRow& Account::Row(const KeptKind& kind) {
@@ -196,7 +198,7 @@ bool World::Transact(const std::function<void()>& action) {
         return false;
     }
     _toUndo.clear();
-    for (const Sending& sending : std::exchange(_toSend, {})) sending(_server);
+    for (const Sending& sending : std::exchange(_toSend, {})) Deliver(sending);
     return true;
 }
 
@@ -265,7 +267,19 @@ void World::RunDue() {
     }
 }
 
-void World::Send(Sending action) { _toSend.push_back(std::move(action)); }
+void World::Send(Sending sending) { _toSend.push_back(std::move(sending)); }
+
+void World::Deliver(const Sending& sending) {
+    if (const auto stalled = _stalled.find(sending.connection); stalled != _stalled.end())
+        stalled->second.push_back(sending);
+    else
+        sending.run(_server);
+}
+
+void World::Stall(int connection, int milliseconds) {
+    if (!_stalled.try_emplace(connection).second) return;
+    RunAfter(milliseconds, [this, connection] { _toSend = std::move(_stalled.extract(connection).mapped()); });
+}
 
 std::string World::StarterName(std::string_view route, int number) {
     return number == 1 ? std::string(route) : Str(route, ".", number);
@@ -359,8 +373,10 @@ void World::Respond(Session& session, const Route& route, const Message& message
     const Override order = found == overrides.end() ? Override{} : found->second;
     if (order.times && --found->second.times == 0) overrides.erase(found);
     const int connection = session.connection;
-    const auto tell = [connection, id = message.id](PomeloServer& server, const std::string& reply) {
-        if (!reply.empty()) server.Reply(connection, id, reply);
+    const auto sendingOf = [connection, id = message.id](std::string reply) {
+        return Sending{connection, [connection, id, reply = std::move(reply)](PomeloServer& server) {
+                           if (!reply.empty()) server.Reply(connection, id, reply);
+                       }};
     };
     switch (order.kind) {
         case Override::Kind::Silence:
@@ -370,13 +386,16 @@ void World::Respond(Session& session, const Route& route, const Message& message
         case Override::Kind::Close:
             return _server.Close(connection);
         case Override::Kind::Refuse:
-            return tell(_server, Refusal(route, order.number, order.text));
+            return Deliver(sendingOf(Refusal(route, order.number, order.text)));
         case Override::Kind::Answer: {
             const auto answer = route.answer.make();
             std::string error;
             if (!FromJson(order.text, route.answer.type(), answer.get(), error)) EngineLog(route.name, ": ", error);
-            return tell(_server, WriteReply(route, answer.get()));
+            return Deliver(sendingOf(WriteReply(route, answer.get())));
         }
+        case Override::Kind::Delay:
+            Stall(connection, order.number);
+            break;
         default:
             break;
     }
@@ -384,15 +403,14 @@ void World::Respond(Session& session, const Route& route, const Message& message
     const bool isBooked = Transact([&] {
         std::string reply = ReplyTo(session, route, message, request);
         if (order.kind == Override::Kind::LoseReply) reply.clear();
-        _toSend.insert(_toSend.begin(),
-                       [tell, reply = std::move(reply)](PomeloServer& server) { tell(server, reply); });
-        if (order.kind == Override::Kind::Delay)
+        _toSend.insert(_toSend.begin(), sendingOf(std::move(reply)));
+        if (order.kind == Override::Kind::Overtake)
             RunAfter(order.number, [this, late = std::exchange(_toSend, {})] { _toSend = late; });
     });
     if (isBooked) return;
     if (session.account != former) Leave(session);
     if (message.type == MessageType::Request && route.answer.type)
-        tell(_server, Refusal(route, static_cast<int>(PomeloCode::Failed), notRemembered));
+        Deliver(sendingOf(Refusal(route, static_cast<int>(PomeloCode::Failed), notRemembered)));
 }
 
 // Empty: nothing to say.

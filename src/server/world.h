@@ -17,8 +17,9 @@ namespace ZQ::Server {
 // For tests: what happens to a route's requests in place of their answer.
 struct Override {
     // Silence: nothing is booked. LoseReply: all is booked, but no reply leaves. Answer: `text` is the reply, as JSON.
-    enum class Kind { None, Refuse, Silence, Kick, Close, Delay, LoseReply, Answer } kind = Kind::None;
-    int number = 0;    // Refuse: the reply's code. Delay: ms by which the answer's reply and pushes come late
+    // Delay: the connection stalls, and what it carries keeps its order. Overtake: only this reply is late.
+    enum class Kind { None, Refuse, Silence, Kick, Close, Delay, Overtake, LoseReply, Answer } kind = Kind::None;
+    int number = 0;    // Refuse: the reply's code. Delay, Overtake: ms
     std::string text;  // Refuse: errorMsg. Kick: the reason
     int times = 0;     // for so many requests; 0: for all
 };
@@ -103,14 +104,19 @@ private:
     friend void PushRecord(Session*, std::string_view, const void*);
     friend void Kick(Session*, DisconnectError);
     friend void Close(Session*);
-    using Sending = std::function<void(PomeloServer&)>;
+    struct Sending {
+        int connection;
+        std::function<void(PomeloServer&)> run;
+    };
 
     static std::string StarterName(std::string_view route, int number);
     bool LoadStarter(std::string_view name, const RecordType& record);
     void ReadStarter(std::string_view name, const Type& type, void* record) const;
     void Respond(Session& session, const Route& route, const Message& message, const void* request);
     std::string ReplyTo(Session& session, const Route& route, const Message& message, const void* request);
-    void Send(Sending action);  // once the running transaction is written
+    void Send(Sending sending);  // once the running transaction is written
+    void Deliver(const Sending& sending);
+    void Stall(int connection, int milliseconds);
     KeptRow& Row(const KeptKind& kind) override;
     void Touch(Account& account);
     void Commit();
@@ -128,6 +134,7 @@ private:
     int _lastNumber = 10000;
     std::vector<Account*> _touched;  // by the running transaction
     std::vector<Sending> _toSend;
+    std::map<int, std::vector<Sending>> _stalled;  // by connection
     std::vector<std::function<void()>> _toUndo;
 };
 

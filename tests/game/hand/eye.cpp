@@ -4,6 +4,7 @@
 
 #include <algorithm>
 #include <filesystem>
+#include <fstream>
 
 #include "base/files.h"
 #include "base/setting.h"
@@ -148,6 +149,7 @@ void Eye::Look() {
 }
 
 void Eye::Check() {
+    if (!Setting("windows").empty()) ListWindows();
     static engine::DrawList shown;
     shown.Fill();
     for (std::size_t i = 0; i < shown.size(); ++i) {
@@ -183,6 +185,16 @@ void Eye::Check(const engine::Label& label) {
 void Eye::Complain(const Node* node, const std::string& fault) {
     if (const std::string complaint = PathOf(node) + ": " + fault; _complaints.insert(complaint).second)
         ADD_FAILURE() << complaint;
+}
+
+// Also those that stand inside another.
+void Eye::ListWindows() {
+    static std::set<std::string> listed;
+    for (const Node* window : ShownWindows())
+        for (const auto* panel : window->AllBelow<engine::Panel>())
+            if (const Node* node = panel->node();
+                !node->Get<engine::ScrollView>() && listed.insert(PathOf(node)).second)
+                std::ofstream(Setting("windows"), std::ios::app) << PathOf(node) + "\n";
 }
 
 // A screen is new when its topmost window shows other nodes than ever before in this run.

@@ -1,6 +1,7 @@
 #pragma once
 // Watches every journey: no label shows a text id or an unfilled "{0}", none is cut off or shrunk too far, every
-// picture exists, and nothing is logged that was not announced. With the setting "pictures" it keeps what it sees.
+// picture exists, and nothing is logged that was not announced. With the setting "pictures" it keeps what it sees,
+// and with "windows" it adds the name of every window that it sees to that file.
 
 #include <map>
 #include <memory>
@@ -33,6 +34,7 @@ public:
 
     void Typed(const std::string& text) { _typed.insert(text); }
     void Announce(const std::string& part) { _announced.push_back(part); }
+    void Withdraw(const std::string& part) { std::erase(_announced, part); }
     void TellLog();  // the lines so far that were not announced
     bool WasLogged(const std::string& part);
 
@@ -41,6 +43,7 @@ private:
     void Check(const engine::Label& label);
     void Complain(const engine::Node* node, const std::string& fault);
     void KeepIfNew();
+    void ListWindows();
 
     std::set<std::string> _typed, _complaints;
     std::vector<std::string> _announced, _logged;

@@ -7,10 +7,9 @@
 #include "data/static_data_loader.h"
 #include "game/account/accout.h"
 #include "game/app/game_state_controller.h"
-#include "game/cards/card_ui_controller.h"
+#include "hand/balance.h"
 #include "hand/stage.h"
 #include "net/traffic.h"
-#include "server/holdings.h"
 #include "server/local_server.h"
 #include "server/outside_player.h"
 #include "server/world.h"
@@ -63,30 +62,6 @@ struct Theatre : PlayersGround {
     std::optional<LocalServer> server;
     bool checksBalance = true;
 };
-
-using Balance = std::map<std::string, int>;
-
-void AddCard(Balance& balance, int number, int level, int copies) {
-    balance[Str("level of card ", number)] = level;
-    balance[Str("copies of card ", number)] = copies;
-}
-
-Balance OfClient() {
-    Balance balance{{"gold", Accout::gold()}, {"diamonds", Accout::diamond()}};
-    if (const auto& cards = CardUIController::instance)
-        for (const auto& card : cards->collectedCards())
-            AddCard(balance, card->cardID(), card->level(), card->cardCnt());
-    return balance;
-}
-
-Balance OfServer() {
-    Balance balance;
-    OnAccount([&](Server::Account& account) {
-        balance = {{"gold", account.info.gold}, {"diamonds", account.info.jewel}};
-        for (const auto& [number, card] : HoldingsOf(account).cards) AddCard(balance, number, card.level, card.count);
-    });
-    return balance;
-}
 
 void Order(std::string_view route, const Override& order) {
     OnServer([&](Server::World& world) { world.overrides[std::string(route)] = order; });
@@ -175,15 +150,9 @@ void Delay(std::string_view route, int milliseconds, int times) {
 void Allow(std::string_view route) { Order(route, {}); }
 
 testing::AssertionResult BalancesAgree() {
-    Balance booked = OfServer();
-    if (Until([&] { return OfClient() == booked; })) return testing::AssertionSuccess();  // gold may still be flying
-    Balance shown = OfClient(), both = booked;
-    both.insert(shown.begin(), shown.end());
-    auto failure = testing::AssertionFailure();
-    for (const auto& [what, count] : both)
-        if (shown[what] != booked[what])
-            failure << "\n" << what << ": the client has " << shown[what] << ", the server " << booked[what];
-    return failure;
+    const Balance booked = BalanceOfServer();
+    Until([&] { return BalanceOfClient() == booked; });  // gold may still be flying
+    return AreEqual(BalanceOfClient(), booked, "the server");
 }
 
 PlayersGround& Outsiders() { return *Theatre::current; }

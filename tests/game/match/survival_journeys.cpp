@@ -125,6 +125,7 @@ protected:
     struct Side {
         OtherGame game;
         int number = 0;
+        int victories = 0;  // by its own game's word
 
         template <bool (*question)()>
         bool Finds() {
@@ -150,15 +151,20 @@ protected:
         for (Side& side : _sides) side.game.Do([] { AwaitBattle(); });
     }
 
-    // A touch of each player, and two seconds.
-    void PlayTurn() {
+    // A touch of each player. False: one of them is not at the board.
+    bool GiveOrders() {
         bool areBothThere = true;
         for (Side& side : _sides)
             areBothThere &= side.game.Do([seed = static_cast<unsigned>(_random())] {
                 GiveAnyOrder(seed);
                 return TakesOrders();
             });
-        const int frames = areBothThere ? 4 : 20;  // a login takes many
+        return areBothThere;
+    }
+
+    // That, and two seconds.
+    void PlayTurn() {
+        const int frames = GiveOrders() ? 4 : 20;  // a login takes many
         for (int frame = 0; frame < frames; ++frame) Frame(2.0f / static_cast<float>(frames));
     }
 
@@ -172,11 +178,21 @@ protected:
         CutBattle(side.number);
     }
 
-    // False: one wave has ended the battle before the mishap's moment.
+    // Anywhen in a battle of the usual length; in one that is about to end earlier, within its last stretch.
+    void PlayUntilAnyMoment(Side& victim) {
+        constexpr int usualTurns = 150, lastTurns = 8;
+        int turns = Below(usualTurns);
+        for (; turns > 0 && !victim.Finds<IsNearItsEnd>(); --turns) PlayTurn();
+        for (turns = turns ? Below(lastTurns) : 0; turns > 0 && victim.Finds<TakesOrders>(); --turns) PlayTurn();
+        GiveOrders();  // which may still be on their way
+        for (int frames = Below(10); frames > 0; --frames) Frame(0.05f);
+    }
+
+    // False: the battle has ended before the mishap's moment.
     bool Fight(Mishap mishap) {
-        constexpr int usualTurns = 150, mostTurns = 300;
+        constexpr int mostTurns = 300;
         Side& victim = _sides[Below(2)];
-        for (int turns = Below(usualTurns); turns > 0 && !victim.Finds<IsNearItsEnd>(); --turns) PlayTurn();
+        PlayUntilAnyMoment(victim);
         const bool isRunning = victim.Finds<TakesOrders>();
         if (isRunning) Suffer(victim, mishap);
         for (int turns = 0; !_sides[0].Finds<HasLeftTheBoard>() || !_sides[1].Finds<HasLeftTheBoard>(); ++turns) {
@@ -190,6 +206,7 @@ protected:
         int gold = 0, points = 0;
         const auto look = [&](Server::Account& account) {
             EXPECT_EQ(account.Of<Server::Career>().battles, battles);
+            EXPECT_EQ(account.Of<Server::Career>().victories, side.victories);
             EXPECT_EQ(account.info.isGaming, 0);
             gold = account.info.gold, points = account.info.integral;
         };
@@ -201,14 +218,24 @@ protected:
         });
     }
 
+    int CommandsOfLastBattle() {
+        int count = 0;
+        const auto look = [&](Server::Account& account) {
+            count = static_cast<int>(Server::Battle::Of(account)->CatchUp(account).size());
+        };
+        OnAccount(look, _sides[0].number);
+        return count;
+    }
+
     Side _sides[2];
     std::mt19937 _random{static_cast<unsigned>(SettingInt("seed", 1))};
 };
 
 TEST_F(Survival, BattlesEndAlikeAreBookedOnceAndReplay) {
     constexpr Mishap mishaps[] = {Mishap::Killed, Mishap::BattleCut, Mishap::Killed, Mishap::BothCut};
-    for (int battle = 1, survived = 0; survived < SettingInt("battles", 2) && !HasFailure(); ++battle) {
-        SCOPED_TRACE(Str("battle ", battle));
+    int battle = 0, survived = 0, commands = 0;
+    while (survived < SettingInt("battles", 2) && !HasFailure()) {
+        SCOPED_TRACE(Str("battle ", ++battle));
         Meet();
         survived += Fight(mishaps[survived % std::size(mishaps)]);
 
@@ -221,11 +248,16 @@ TEST_F(Survival, BattlesEndAlikeAreBookedOnceAndReplay) {
         EXPECT_EQ(one.frame, other.frame);
         EXPECT_EQ(IsWin(one.result), IsLoss(other.result));
         EXPECT_EQ(IsLoss(one.result), IsWin(other.result));
+        _sides[0].victories += IsWin(one.result);
+        _sides[1].victories += IsWin(other.result);
+        commands += CommandsOfLastBattle();
 
         for (Side& side : _sides) side.game.Do([] { LeaveForMainScreen(); });
         EXPECT_EQ(_sides[Below(2)].game.Do([] { return WatchLastBattle(); }).hash, one.hash);
         for (Side& side : _sides) ExpectBooked(side, battle);
     }
+    EXPECT_GT(commands, 4 * battle) << "the touches give hardly any orders";
+    std::printf("%d battles, %d of them with a mishap; %d commands\n", battle, survived, commands);
 }
 
 }  // namespace

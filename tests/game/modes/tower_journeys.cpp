@@ -356,6 +356,19 @@ TEST_F(Tower, ALostConnectionStopsTheClimbAndItsReportsPayOnce) {
     LeaveBattle();
 }
 
+TEST_F(Tower, ReportsWithoutAnswerLockNobodyIn) {
+    LogInAndClimb();
+    LoseReply<TowerRequest::FinishTowerWave>(always);
+    LoseReply<TowerRequest::EndTower>();
+    ClearWave();
+    CallWave();
+    DecideBattle(BattleResult::Win);
+    LeaveBattle();
+    ClosePopups();
+    EXPECT_TRUE(CanTouch("CardButton"));
+    Restart();  // which brings what the lost replies held
+}
+
 TEST_F(Tower, ARefusedReportSaysWhyAndStillOpensTheResult) {
     LogInAndClimb();
     Refuse<TowerRequest::FinishTowerWave>("IDS_Battle_Not_Available");

@@ -1,8 +1,8 @@
 // Plays the real game at random, while connections are cut, replies refused, delayed or lost, and the date jumps:
 //     build/play/monkey seed=7 minutes=30      minutes of the game's time; odd seeds play a new account
 // The same seed takes the same steps. It stops, and tells its last steps, when the program crashes, when the eye sees a
-// fault, when it is locked in, or when client and server disagree about what the player has. With pictures=FOLDER it
-// keeps what it saw, with steps=1 it tells every step at once.
+// fault, when it is locked in, or when a new login shows other gold, diamonds or cards than the game did before. With
+// pictures=FOLDER it keeps what it saw, with steps=1 it tells every step at once.
 
 #include <map>
 #include <random>
@@ -17,11 +17,14 @@
 #include "engine/widget.h"
 #include "game/account/accout.h"
 #include "game/app/game_state_controller.h"
+#include "game/match/game_mgr.h"
+#include "hand/balance.h"
 #include "hand/finger.h"
 #include "hand/stage.h"
 #include "journey.h"
+#include "match/battle_steps.h"
+#include "monkey/fortune.h"
 #include "monkey/last_steps.h"
-#include "server/holdings.h"
 #include "server/world.h"
 
 namespace ZQ {
@@ -33,20 +36,32 @@ constexpr int stepsBetweenRests = 250;
 constexpr long long longestWayHome = 10 * minute;
 constexpr std::string_view anyRequest;
 
+// Those that speak for the player; 0: none.
+struct Connections {
+    int scene = 0, fight = 0;
+    bool operator==(const Connections&) const = default;
+};
+
+Connections ConnectionsNow() {
+    Connections found;
+    OnServer([&](Server::World& world) {
+        for (const auto& [number, account] : world.accounts())
+            if (account.scene) found = {account.scene->connection, account.fight ? account.fight->connection : 0};
+    });
+    return found;
+}
+
 class Monkey : public Journey {
 protected:
     void Play() {
         LastSteps::TellOnCrash();
-        const bool isNew = _seed % 2;
-        Set("guideDone", isNew ? "0" : "1");
-        if (!isNew) PrepareNewcomers(_seed % 6 ? MakeRich : OpenEverything);
-        Announce("not answered without a login");  // what was sent behind a login that was refused
+        Set("guideDone", Fortune::BeginsWithPrologue(_seed) ? "0" : "1");
+        PrepareNewcomers([seed = _seed](Server::Account& account) { Fortune::Prepare(account, seed); });
         const long long end = Played() + SettingInt("minutes", 5) * minute;
         while (Played() < end && !HasFailure()) {
             if (!Stage::current->isRunning()) Do("start", Start);
             Step();
             if (_count >= _nextRest) Rest();
-            Stage::current->eye.TellLog();
         }
     }
 
@@ -56,24 +71,12 @@ protected:
             LastSteps::Tell();
             if (Stage::current->isRunning()) std::printf("%s\n", Screen().c_str());
         }
-        std::string windows;
-        for (const std::string& window : _windows) windows += " " + window;
-        std::printf("seed %d: %d steps, up to step %d of the guide; windows:%s\n", _seed, _count, _guideStep,
-                    windows.c_str());
+        std::printf("seed %d: %d steps, %d new logins compared, up to step %d of the guide\n", _seed, _count, _compared,
+                    _guideStep);
+        std::fflush(stdout);  // a leak's report ends the program without
     }
 
 private:
-    static void OpenEverything(Server::Account& account) {
-        account.info.integral = 1790;  // a win below the next grade
-        account.info.grade = account.info.vipGrade = 4;
-    }
-    static void MakeRich(Server::Account& account) {
-        OpenEverything(account);
-        account.info.gold = 200'000;
-        account.info.jewel = 20'000;
-        for (auto& [number, card] : HoldingsOf(account).cards) card.count += 200;
-    }
-
     int Below(std::size_t limit) { return static_cast<int>(_random() % limit); }
     long long Played() const { return Now() - _jumped; }
     Vec2 AnyPoint() {
@@ -86,10 +89,22 @@ private:
         LastSteps::Add(step);
         if (_tellsSteps) std::fprintf(stderr, "%s\n", step.c_str());
         action();
+        JudgeLog();
         if (!Stage::current->isRunning()) return;
-        for (const engine::Node* window : ShownWindows()) _windows.insert(window->name());
         _guideStep = std::max(_guideStep, ConvertHelper::ConvertToInt(Accout::guideStep()));
         Stage::current->eye.Look();
+    }
+
+    // The game takes a new connection for a login, and asks what its timers tell it to. The server says so in the log.
+    // That is in order only while a login or the entry to a battle is being made up for, after trouble.
+    void JudgeLog() {
+        const std::string line = "not answered without a login";
+        const Connections former = std::exchange(_connections, ConnectionsNow());
+        const bool isSteady = former == _connections && _connections.scene && (_connections.fight || !IsInBattle());
+        Eye& eye = Stage::current->eye;
+        if (_hadTrouble && !isSteady) eye.Announce(line);
+        eye.TellLog();
+        eye.Withdraw(line);
     }
 
     // Of a few, the one that it has touched least: so it gets deep into windows, and out of them again. A way out
@@ -110,10 +125,23 @@ private:
         const int lot = Below(1000);
         if (lot < 3) return Do("back key", Back);
         if (lot < 4) return Do("quit", Quit);
+        if (lot < 10 && IsOnMainScreen() && !IsInBattle()) return HaveLuck();
+        if (lot < 12 && IsFighting()) return DecideAtOnce();
         if (lot < 55) return Do("wait", [&] { Wait(static_cast<float>(Below(IsInBattle() ? 20 : 4))); });
         if (engine::InputField::current() && lot < 800) return TypeNonsense();
         if (lot < 300 && FollowFinger()) return;
         Touch();
+    }
+
+    void HaveLuck() {
+        const Fortune::Event& event = Fortune::Events()[Below(Fortune::Events().size())];
+        Do(event.name, [&] { OnAccount(event.happen); });
+    }
+
+    // By its touches it never wins.
+    void DecideAtOnce() {
+        const auto result = Below(4) ? BattleResult::Win : BattleResult::Lose;
+        Do(IsWin(result) ? "win" : "lose", [&] { DecideBattle(result); });
     }
 
     bool FollowFinger() {
@@ -157,6 +185,7 @@ private:
         const int kind = _losesMessages ? Below(7) : 4 + Below(3);
         const int player = Accout::numberID();
         _mayDiffer |= kind < 4;
+        _hadTrouble |= kind < 6;
         if (kind < 2 && (_isOffline = Below(3) == 0)) Do("offline", [] { Offline(true); });
         if (kind == 0 && player) Do("cut", [] { Cut(); });
         if (kind == 1 && player) Do("cut the battle", [] { CutBattle(); });
@@ -172,8 +201,14 @@ private:
     }
 
     static bool IsInBattle() {
+        if (!Stage::current->isRunning()) return false;
         const GameStateType state = GameStateController::instance->curStateType();
         return state != GameStateType::MainUI && state != GameStateType::Login;
+    }
+    static bool IsFighting() {
+        const GameMgr* game = GameMgr::Instance;
+        return game && game->gameStart() && !game->gameOver() && game->isBattleUIOpen() && !game->isRecord() &&
+               !game->isReconneting() && (game->multiPlayerMode() || game->isTowerClimb());
     }
     static bool IsHome() {
         return !Stage::current->isRunning() || (IsOnMainScreen() && !IsInBattle()) || CanTouch("channelLoginBtn");
@@ -183,6 +218,7 @@ private:
     void Rest() {
         GoHome();
         if (Stage::current->isRunning() && IsOnMainScreen() && !HasFailure()) CompareBalances();
+        if (!Stage::current->isRunning()) _hadTrouble = false;
         _nextRest = _count + stepsBetweenRests;
         _losesMessages = Below(2);  // or the balances could hardly ever be compared
         _stepsPerTrouble = Below(3) ? 60 : 10;
@@ -200,14 +236,29 @@ private:
         }
     }
 
-    // The server has what a new login would show.
+    // The server's books tell at once what a new login would, so that some games may run for long.
     void CompareBalances() {
         Do("rest", [] { Wait(8); });
-        if (!_mayDiffer && IsOnMainScreen()) {
-            EXPECT_TRUE(BalancesAgree());
-        }
-        if (_mayDiffer || Below(4) == 0) Do("quit", Quit);
-        _mayDiffer = false;
+        if (std::exchange(_mayDiffer, false)) return Do("quit", Quit);
+        if (!IsOnMainScreen() || IsInBattle()) return;
+        EXPECT_TRUE(BalancesAgree());
+        if (!HasFailure() && Below(3)) CompareWithNewLogin();
+    }
+
+    void CompareWithNewLogin() {
+        const auto purses = [] { return TextOf("MainUIPanel/gold") + " " + TextOf("MainUIPanel/diamond"); };
+        const Balance before = BalanceOfClient();
+        const std::string pursesBefore = purses();
+        _hadTrouble = false;
+        Do("log in anew", [] {
+            Start();
+            Until([] { return Find("MainUIPanel") && !Find("LoginPanel"); });
+            Wait(2);
+        });
+        if (!Find("MainUIPanel")) return;  // the first lesson is still to be won, or a refused login was forgotten
+        ++_compared;
+        EXPECT_TRUE(AreEqual(before, BalanceOfClient(), "after a new login it"));
+        EXPECT_EQ(pursesBefore, purses());
     }
 
     void StepHome() {
@@ -222,16 +273,17 @@ private:
     const int _seed = SettingInt("seed", 1);
     const bool _tellsSteps = SettingInt("steps", 0);
     std::mt19937 _random{static_cast<unsigned>(_seed)};
-    int _count = 0;
+    int _count = 0, _compared = 0;
     int _nextRest = stepsBetweenRests;
     int _stepsPerTrouble = 60;    // until the next rest
     bool _isOffline = false;      // until the next trouble
     bool _losesMessages = false;  // until the next rest
     int _guideStep = 0;           // the furthest
     long long _jumped = 0;
-    bool _mayDiffer = false;  // a reply or push may have been lost since the last login
+    bool _mayDiffer = false;   // a reply or push may have been lost since the last login
+    bool _hadTrouble = false;  // since the last start that had none
+    Connections _connections;
     std::map<std::string, int> _touches;
-    std::set<std::string> _windows;
 };
 
 TEST_F(Monkey, CannotBreakTheGame) { Play(); }

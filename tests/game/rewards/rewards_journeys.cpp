@@ -17,6 +17,7 @@
 #include "net/messages/shop.h"
 #include "rewards/award_steps.h"
 #include "server/holdings.h"
+#include "server/world.h"
 
 namespace ZQ {
 namespace {
@@ -227,7 +228,10 @@ TEST_F(RewardsBoxes, AWonBattleLeavesOneInTheFreeSlot) {
 }
 
 TEST_F(RewardsBoxes, TheMainWindowDoesNotWaitForTheirList) {
-    Delay<BoxHandler::BoxList>(8000);
+    OnServer([](Server::World& world) {
+        world.overrides[std::string(BoxHandler::BoxList::InterfaceName)] = {Server::Override::Kind::Overtake, 8000, "",
+                                                                            1};
+    });
     LogIn();
     EXPECT_TRUE(Find("box3/emptyBox"));
     EXPECT_FALSE(Find("WaitPanel"));

@@ -1,0 +1,23 @@
+#pragma once
+// What the server gives the monkey, so that it gets where random touches would take it only in years.
+
+#include <span>
+
+namespace ZQ::Server {
+struct Account;
+}
+
+namespace ZQ::Fortune {
+
+// Odd seeds are new: every other one of them begins at the guide's way to the ladder. Even seeds have everything open;
+// some are rich, and some lead a guild or serve in one.
+bool BeginsWithPrologue(int seed);
+void Prepare(Server::Account& newcomer, int seed);
+
+struct Event {
+    const char* name;
+    void (*happen)(Server::Account& account);
+};
+std::span<const Event> Events();  // none of them changes gold, diamonds or cards unasked
+
+}  // namespace ZQ::Fortune
