@@ -41,12 +41,13 @@ const TextLayout& Label::layout() const {
     if (std::tie(_text, _width, _height, _fontSize) == _measured) return _layout;
     _measured = {_text, _width, _height, _fontSize};
 
-    constexpr int smallest = 10;
+    constexpr int smallest = 10, smallestForWholeWords = 16;  // what a player types may be a word of any length
     TextShape shape{_fontSize, _lineSpacing, _align, static_cast<float>(_width), markup};
     _layout = LayOutText(_text, shape);
     const auto fits = [&] {
         const int pitch = shape.fontSize + _lineSpacing, most = _maxLines ? _maxLines * pitch - _lineSpacing : _height;
-        return _layout.wholeWords && _layout.height <= static_cast<float>(std::min(most, _height));
+        const bool mayBreakWords = !markup && shape.fontSize <= smallestForWholeWords;
+        return (_layout.wholeWords || mayBreakWords) && _layout.height <= static_cast<float>(std::min(most, _height));
     };
     while (_width && _height && !fits() && shape.fontSize > smallest) {
         --shape.fontSize;

@@ -221,6 +221,18 @@ TEST_F(LoginJourney, VersionsThatMayNotPlaySaySo) {
     LogIn();
 }
 
+TEST_F(LoginJourney, AReconnectionThatFailsOrNeedsAnUpdateSaysSo) {
+    LogIn();
+    Refuse<CheckWhiteList>("", 0, always);
+    Cut();
+    ASSERT_TRUE(Sees("NetErrorInfoUI_2"));
+    Allow<CheckWhiteList>();
+    Refuse<VerifyDeviceVersion>("", static_cast<int>(PomeloCode::RES_VERSION_ERROR));
+    Tap("NetErrorInfoUI_2/retry");
+    Tap("VersionSamllUpdateUI/updateBTN");
+    LogIn();
+}
+
 TEST_F(LoginJourney, AFailedSignInOfTheChannelEndsAtTheButtons) {
     LogIn();
     Quit();

@@ -7,6 +7,7 @@
 #include "game/app/global_mgr.h"
 #include "game/app/level_load_controller.h"
 #include "game/core/ui/controllers.h"
+#include "game/modes/championship/championship_controller.h"
 #include "journey.h"
 #include "match/battle_steps.h"
 #include "net/messages/card.h"
@@ -126,6 +127,19 @@ TEST_F(MainScreen, ALogOutDuringTheWaitOpensNothing) {
         EXPECT_FALSE(registered && registered->instance()) << className;
     }
     LogIn();
+}
+
+TEST_F(MainScreen, APosterOverAnotherWindowLeavesTheWayBack) {
+    Start();
+    Tap("channelLoginBtn");
+    ASSERT_TRUE(Sees("AnnouncementPanel"));
+    Wait(2);
+    // As after a quick tap whose reply comes behind the poster.
+    ChampionshipController::instance->AttempOpenChampionUI(MainUIController::instance->mainUI());
+    Tap("AnnouncementPanel/nextPositionBtn");
+    EXPECT_FALSE(Find("ShopPanel") || Find("nextPositionBtn"));
+    ClosePopups();
+    EXPECT_TRUE(IsOnMainScreen());
 }
 
 TEST_F(MainScreen, PopupsComeOnceALogin) {

@@ -30,6 +30,7 @@ using Guild = Journey;
 
 constexpr const char* busy = "IDS_Common_ServerBusy";
 constexpr long long newMembersWait = 5 * minute + 1000;
+const std::string longWord(100, 'W');  // is broken into lines, not shrunk
 
 ConsortiaController& TheGuild() { return *ConsortiaController::instance; }
 int CopiesOf(int cid) { return CardUIController::instance->GetServerCardByCid(cid)->cardCnt(); }
@@ -178,10 +179,10 @@ TEST_F(Guild, AFounderAdmitsPromotesAndIsKicked) {
 
     Tap("messageListUI/detailBtn");
     Tap("editBtn");
-    TypeInto("UnionSettingPanel/announceInput", "We meet at dawn.");
+    TypeInto("UnionSettingPanel/announceInput", longWord);
     Tap("UnionSettingPanel/nextIntergrationBtn");
     Tap("saveBtn");
-    EXPECT_TRUE(Shows("ConsortiaMemberUI/announceLabel", "We meet at dawn."));
+    EXPECT_TRUE(Shows("ConsortiaMemberUI/announceLabel", longWord));
     EXPECT_TRUE(Shows("needIntergraLabel", "300"));
     Picture("guild members");
 
@@ -200,7 +201,7 @@ TEST_F(Guild, AFounderAdmitsPromotesAndIsKicked) {
     EXPECT_TRUE(Gone("Notes"));
 
     bob.Do([founder = Accout::numberID()] {
-        EXPECT_TRUE(Shows("ConsortiaMemberUI/announceLabel", "We meet at dawn."));
+        EXPECT_TRUE(Shows("ConsortiaMemberUI/announceLabel", longWord));
         EXPECT_TRUE(Sees("editBtn"));
         Tap("ConsortiaMemberCell{" + TheGuild().GetMyMemberNickName(founder) + "}");
         Tap("OtherPlayerInfoPanel/shotOffBtn");

@@ -125,9 +125,9 @@ private:
         const int lot = Below(1000);
         if (lot < 3) return Do("back key", Back);
         if (lot < 4) return Do("quit", Quit);
-        if (lot < 10 && IsOnMainScreen() && !IsInBattle()) return HaveLuck();
         if (lot < 12 && IsFighting()) return DecideAtOnce();
         if (lot < 55) return Do("wait", [&] { Wait(static_cast<float>(Below(IsInBattle() ? 20 : 4))); });
+        if (lot < 120 && !IsInBattle() && IsOnMainScreen()) return HaveLuck();
         if (engine::InputField::current() && lot < 800) return TypeNonsense();
         if (lot < 300 && FollowFinger()) return;
         Touch();

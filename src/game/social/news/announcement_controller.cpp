@@ -76,7 +76,11 @@ engine::Routine AnnouncementController::LetNextPopupOpen(std::weak_ptr<Announcem
     if (const auto self = controller.lock()) self->_panelIsOpen = false;
 }
 
+// A window that the player has opened before the poster came may hold the main window hidden. Opened again from the
+// poster, it would forget the way back.
 bool AnnouncementController::CanGoTo(const std::string& nextPosition) {
+    const MainUI* main = MainUIController::instance ? MainUIController::instance->mainUI() : nullptr;
+    if (main && !main->node()->active()) return false;
     return nextPosition == toShop || nextPosition == toChampionship || nextPosition == toTavern;
 }
 

@@ -39,7 +39,10 @@ void AnnouncementPanel::Close() {
 }
 
 void AnnouncementPanel::OnNextPositionClick() {
-    if (const AnnouncementInfo* info = shown()) AnnouncementController::GoToNextPosition(this, info->nextPosition);
+    const AnnouncementInfo* info = shown();
+    if (!info) return;
+    if (!AnnouncementController::CanGoTo(info->nextPosition)) return Close();  // no longer
+    AnnouncementController::GoToNextPosition(this, info->nextPosition);
 }
 
 }  // namespace ZQ
