@@ -1,7 +1,10 @@
 #include "game/account/main_scene_root.h"
 
+#include "engine/clock.h"
+#include "engine/collider.h"
 #include "game/account/main_ui_controller.h"
 #include "game/account/main_ui_popup_controller.h"
+#include "game/app/game_state_controller.h"
 #include "game/core/ui/controllers.h"
 
 namespace ZQ {
@@ -14,6 +17,19 @@ void MainSceneRoot::Created() {
 
 void MainSceneRoot::Destroyed() {
     if (instance == this) instance = nullptr;
+}
+
+// Each window remembers one way back. One that is entered a second time, from a window above it, forgets the first.
+void MainSceneRoot::Frame() {
+    constexpr float longestPause = 1;  // seconds between one window and the next
+    _emptyFor = IsStageEmpty() ? _emptyFor + engine::Time().frame : 0;
+    if (_emptyFor > longestPause) MainUIController::instance->ShowUI();
+}
+
+bool MainSceneRoot::IsStageEmpty() {
+    const MainUI* main = MainUIController::instance ? MainUIController::instance->mainUI() : nullptr;
+    return main && !main->node()->active() && !main->node()->parent()->Below<engine::BoxCollider>() &&
+           GameStateController::instance->curStateType() == GameStateType::MainUI;
 }
 
 void MainSceneRoot::LoadMainUI() {

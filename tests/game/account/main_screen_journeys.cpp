@@ -142,6 +142,16 @@ TEST_F(MainScreen, APosterOverAnotherWindowLeavesTheWayBack) {
     EXPECT_TRUE(IsOnMainScreen());
 }
 
+TEST_F(MainScreen, ComesBackWhenAWindowHasForgottenIt) {
+    LogIn();
+    Tap("Adventure_Mode");
+    Wait(3);
+    EXPECT_FALSE(Find("MainUIPanel"));
+    ChampionshipController::instance->AttempOpenChampionUI(nullptr);
+    Tap("ChampionshipPanel/closeBtn");
+    EXPECT_TRUE(Sees("MainUIPanel", 2));
+}
+
 TEST_F(MainScreen, PopupsComeOnceALogin) {
     const auto popupsAfterLogin = [] {
         Tap("channelLoginBtn");

@@ -153,7 +153,9 @@ TEST_F(RewardsBoxes, KeysEndOneCountdownTheNextBeginsAndDiamondsEndThat) {
     EXPECT_TRUE(Sees("box1/lockingBox"));
     MoveDate(hour + minute);
     EXPECT_TRUE(Shows("BoxInfoPanel/openDiamondAfterLock", "12"));
+    Delay<BoxHandler::OpenBox>(1000);
     Tap("BoxInfoPanel/fastOpenLocking");
+    MoveDate(20 * minute);  // the price of the tap holds
     TurnAllCardsAndLeave();
     EXPECT_EQ(Accout::diamond(), 88);
     EXPECT_EQ(BoxScenes(), 1u);

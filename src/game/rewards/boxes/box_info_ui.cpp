@@ -142,11 +142,12 @@ void BoxInfoUI::OnUnlock() {
         _controller->SendUnlockBox(_box);
 }
 
-// The box travels with the request: the price is due even when this window has gone meanwhile.
+// The price travels with the request: it is due even when this window has gone, or the price has fallen, meanwhile.
 void BoxInfoUI::Open() {
-    ShopController::instance->SendOpenBox(_box->seat, [window = engine::Ref<BoxInfoUI>(this), box = _box] {
+    const int price = _box->costDiamond();
+    ShopController::instance->SendOpenBox(_box->seat, [window = engine::Ref<BoxInfoUI>(this), price] {
         if (window) window->DestroyUI();
-        ShopController::instance->SetCostDiamond(box->costDiamond());
+        ShopController::instance->SetCostDiamond(price);
         if (MainUIController::instance) MainUIController::instance->HideUI();
     });
 }
