@@ -33,6 +33,19 @@ bool IsNextPrologueStage(int stage) {
     return academy && academy->warAcademyModel()->CheckWarStageState(0, stage) == WarStageState::NotClearance;
 }
 
+// A lesson's step ends when the lesson begins, and the next one waits for its victory. After a defeat, or a quit in its
+// middle, the finger therefore goes the way of the step before once more.
+const SDGuide* StepToShow(const std::string& guideID) {
+    constexpr std::pair<GuideName, int> lessons[] = {{GuideName::secondbattle, 2},
+                                                     {GuideName::thirdbattle, 3},
+                                                     {GuideName::forthbattle, 4},
+                                                     {GuideName::fifthbattle, 5}};
+    const SDGuide* before = SDGuide::GetElement(Str(ConvertHelper::ConvertToInt(guideID) - 1));
+    for (const auto& [step, stage] : lessons)
+        if (before && before->GuideName == EnumName(step) && IsNextPrologueStage(stage)) return before;
+    return SDGuide::GetElement(guideID);
+}
+
 bool IsTowerOpen() {
     const auto locks = GuideUnlockMgr::instance;
     return MainUI::instance && !(locks && locks->CheckIsLocked(MainUI::instance->heroTest->node()->name(), false));
@@ -127,9 +140,9 @@ void UIGuideMgr::OnGuideBtnClick() {
 // ---- A step
 
 void UIGuideMgr::DoGuide(const std::string& guideID) {
-    const SDGuide* guide = SDGuide::GetElement(guideID);
-    if (!guide || !CheckGuideCanDisplay(*guide) || _curGuide == guideID) return;
-    _curGuide = guideID;
+    const SDGuide* guide = StepToShow(guideID);
+    if (!guide || !CheckGuideCanDisplay(*guide) || _curGuide == guide->Id) return;
+    _curGuide = guide->Id;
     _isInGuide = true;
     if (ConvertHelper::ConvertToEnum<GuideName>(guide->GuideName) == GuideName::rename) {
         UIManager::OpenUI(Str(Constant::UI_GUIDE_PATH, RenameUI::RENAME_UI_NAME), true);

@@ -159,6 +159,32 @@ TEST_F(Tutorial, GoesOnAfterEveryRestart) {
     }
 }
 
+TEST_F(Tutorial, TheFingerLeadsBackToALessonThatWasLostOrLeft) {
+    StartAsNewcomer();
+    for (int stage = 2; stage <= 5; ++stage) {
+        SCOPED_TRACE(stage);
+        EndLessonAtOnce();
+        LeaveEndWindow();
+        const auto followIntoLesson = [] {
+            if (!FollowUntil("BattleUI", 30)) return false;
+            Reach("GuidePanel/nextPage");
+            return true;
+        };
+        ASSERT_TRUE(followIntoLesson());
+        const GuideName step = UIGuideMgr::CurrentStep();
+        EndLessonAtOnce(false);
+        LeaveEndWindow();
+        ASSERT_TRUE(followIntoLesson()) << "after a defeat";
+        Quit();
+        Start();
+        ASSERT_TRUE(followIntoLesson()) << "after a quit";
+        EXPECT_EQ(UIGuideMgr::CurrentStep(), step);
+    }
+    EndLessonAtOnce();
+    LeaveEndWindow();
+    EXPECT_TRUE(Sees("ReNamePanel"));
+}
+
 TEST_F(Tutorial, ALostFirstBattleLeadsBackToIt) {
     StartAsNewcomer();
     EndLessonAtOnce(false);
