@@ -14,9 +14,16 @@
 #include "game/cards/decks/battle_group_controller.h"
 #include "game/core/ui/ui_manager.h"
 #include "game/guide/battle_pause.h"
+#include "game/hud/camera_mgr.h"
 #include "game/modes/tower/tower_ui.h"
 
 namespace ZQ {
+namespace {
+
+// A climb has no button that leads to the front, so its first view holds both the slots and where the waves are met.
+constexpr float viewAhead = 3.5f;
+
+}  // namespace
 
 void TowerClimbGameMgr::Created() {
     GameMgr::Created();
@@ -42,6 +49,7 @@ void TowerClimbGameMgr::Init() {
     InitPlayers();
     InitCards();
     GameMgr::Init();
+    if (CameraMgr::instance) CameraMgr::instance->MoveCamera(viewAhead);
     BeginLocalClock();
     _towerUI = UIManager::Open<TowerUI>(Str(Constant::Tower_UI_PATH, TowerUI::TOWER_UI_NAME), true);
 }
