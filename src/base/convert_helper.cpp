@@ -1,5 +1,6 @@
 #include "base/convert_helper.h"
 
+#include <cmath>
 #include <utility>
 
 #include "base/log.h"
@@ -32,5 +33,7 @@ DateTime ConvertHelper::GetTime(std::string_view timeStamp) {
 std::string ConvertHelper::ConvertTimestampToDateReadable(std::string_view timeStamp) {
     return DateText(GetTime(timeStamp), "%Y/%-m/%-d");
 }
+
+float ConvertHelper::GetFloatWithMost2Digits(float val) { return std::trunc(val * 100) / 100; }
 
 }  // namespace ZQ

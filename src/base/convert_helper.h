@@ -50,9 +50,12 @@ struct ConvertHelper {
         }
     }
 
+    static long long ConvertDataTimeLong(DateTime dt) { return ToUtcMilliseconds(dt); }  // as servers count
     // From a server's milliseconds to the device's date and time; readable: 2017/2/5.
     static DateTime GetTime(std::string_view timeStamp);
     static std::string ConvertTimestampToDateReadable(std::string_view timeStamp);
+
+    static float GetFloatWithMost2Digits(float val);  // the others are cut off
 
 private:
     static int Narrow(std::int64_t number);

@@ -39,6 +39,7 @@ TEST(ConvertHelper, WhatIsNoNumberIsLoggedAndGivesZero) {
     EXPECT_EQ(ConvertHelper::ConvertToLong("1.5"), 0);
     EXPECT_EQ(ConvertHelper::GetTime("9000000000000000000"), ConvertHelper::GetTime("0"));
     EXPECT_EQ(logged, 3);
+    EXPECT_EQ(ConvertHelper::GetFloatWithMost2Digits(-1.239f), -1.23f);
 }
 
 class TimeZone {
@@ -63,7 +64,7 @@ TEST(ConvertHelper, SummerTimeCounts) {
     const TimeZone berlin("CET-1CEST,M3.5.0,M10.5.0/3");
     const DateTime noon = ConvertHelper::GetTime("1500199200000");  // 2017-07-16 10:00 UTC
     EXPECT_EQ(DateText(noon, "%H:%M"), "12:00");
-    EXPECT_EQ(ToUtcMilliseconds(noon), 1500199200000);
+    EXPECT_EQ(ConvertHelper::ConvertDataTimeLong(noon), 1500199200000);
 }
 
 TEST(DateTime, IsStoredAsText) {

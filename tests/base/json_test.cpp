@@ -7,6 +7,7 @@
 
 #include <boost/json.hpp>
 
+#include "base/json_helper.h"
 #include "base/shapes.h"
 
 namespace ZQ {
@@ -59,6 +60,11 @@ TEST(Json, AWrongValueNamesItsMember) {
         EXPECT_FALSE(FromJson<Sample>(text, &error));
         EXPECT_EQ(error, std::string("wrong type in member ") + member);
     }
+}
+
+TEST(Json, PlainFormHasNoNullsAndTextsInLists) {
+    EXPECT_EQ(JsonText(JsonHelper::Decode(R"({"a":1,"b":null,"c":[1,{},null,"x"]})")), R"({"a":1,"c":["1",{},"x"]})");
+    EXPECT_EQ(JsonText(JsonHelper::Decode("[1]")), "{}");
 }
 
 struct Shelf {

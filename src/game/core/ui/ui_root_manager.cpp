@@ -58,4 +58,8 @@ engine::Vec3 UIRootManager::ConvertWorldPosToUICameraPos(engine::Vec3 world) {
     return ui->ScreenToWorld({screen.x, screen.y, 0});
 }
 
+void UIRootManager::DestroyStorageList() {
+    for (const auto& node : std::exchange(_storageList, {})) engine::Node::Destroy(node);
+}
+
 }  // namespace ZQ

@@ -23,12 +23,16 @@ public:
     engine::Vec3 ConvertWorldPosToUIPos(engine::Vec3 world) const;
     static engine::Vec3 ConvertWorldPosToUICameraPos(engine::Vec3 world);
 
+    void StorageToDestroy(engine::Node* node) { _storageList.push_back(node); }
+    void DestroyStorageList();
+
 protected:
     void Created() override;
     void Destroyed() override;
 
 private:
     engine::Ref<engine::UIRoot> _uiRoot;
+    std::vector<engine::Ref<engine::Node>> _storageList;
 
     BOOST_DESCRIBE_CLASS(UIRootManager, (), (), (), ())
 };
