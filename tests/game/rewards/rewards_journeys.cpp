@@ -494,6 +494,19 @@ TEST_F(RewardsWheel, WithoutDiamondsRefusedOrWithoutWheelDataNothingIsGrantedTwi
     EXPECT_TRUE(Sees("GoToShop"));
 }
 
+TEST_F(RewardsWheel, NothingIsBoughtAtLastWeeksPrice) {
+    LogInWithDiamonds(500);
+    OpenLuckyRecruit();
+    Refuse<ShopHandler::GetRouletteInfo>("IDS_Common_ServerBusy");
+    MoveDate(7 * day);
+    Wait(1);
+    Tap("recruitOneBtn");
+    EXPECT_EQ(Accout::diamond(), 500);
+    Tap("recruitOneBtn");
+    EXPECT_EQ(Accout::diamond(), 490);
+    EXPECT_TRUE(Sees("ItemPanel"));
+}
+
 TEST_F(RewardsWheel, ASpinIsBookedWhenTheWindowsGoAndOutlastsANewWeek) {
     LogInWithDiamonds(100);
     OpenLuckyRecruit();

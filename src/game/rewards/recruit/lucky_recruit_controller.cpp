@@ -107,6 +107,7 @@ void LuckyRecruitController::Clear(bool clearInstance) {
 }
 
 void LuckyRecruitController::SendBuyRoulette(int cnt) {
+    if (!_model.getLuckyRecruitDataSuccess) return SendGetLuckyRecruitList();  // the prices are last week's
     if (!Accout::CheckIsDiamondEnough(_model.Price(cnt))) {
         if (const auto& shop = ShopController::instance)
             shop->OpenGoShopPanel(BuyType::diamond, luckyRecruitUI, nullptr);
