@@ -1,7 +1,5 @@
 #include "game/rewards/awards/award_look.h"
 
-#include <algorithm>
-
 #include "base/text.h"
 #include "data/card_helper.h"
 #include "data/tables/cards.h"
@@ -64,7 +62,7 @@ int AmountOf(const SDAward& award) {
         case AwardType::DoubleCards:
             return 1;
         case AwardType::Card:
-            return std::max(DetailOf(award, 1), 1);  // a card that cannot be upgraded may come without copies
+            return DetailOf(award, 1);
         default:
             return DetailOf(award, 0);
     }
