@@ -139,6 +139,10 @@ TEST_F(Replays, TwoPlayersFindTheirBattleAndWatchItToTheBit) {
 
 TEST_F(Replays, FollowSpeedAndPauseAndOutliveTheConnection) {
     LogIn();
+    CutAt<Protocol::ServerInterFace::SceneConnector::HistoryHandler::GetHistory1V1List>();
+    Tap("RecordButton");
+    EXPECT_TRUE(Toast("IDS_Network_Lost"));
+    Wait(10);
     Tap("RecordButton");
     EXPECT_TRUE(Sees("noBattleLogObj"));
     Tap("RecordPanel/back");

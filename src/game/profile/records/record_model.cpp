@@ -7,6 +7,7 @@
 #include "base/zq_logger.h"
 #include "game/account/accout.h"
 #include "game/app/game_state_controller.h"
+#include "game/core/ui/note_controller.h"
 #include "game/core/ui/refusal.h"
 #include "game/core/while_alive.h"
 #include "game/modes/championship/championship_controller.h"
@@ -43,7 +44,9 @@ RecordModel::RecordModel(RecordController& controller) : _controller(controller)
 // ---- The player's own battles
 
 void RecordModel::GetHisotryList() {
-    PomeloMsgSender::SendGetHistoryList(WhileAlive(this, &RecordModel::GetHistoryListCallback));
+    PomeloMsgSender::SendGetHistoryList(WhileAlive(this, &RecordModel::GetHistoryListCallback)).OnLost([] {
+        NoteController::ShowNote("IDS_Network_Lost");  // the window opens only with the reply
+    });
 }
 
 void RecordModel::GetHistoryListCallback(const HistoryReply::GetHistory1V1List& reply) {
