@@ -235,6 +235,8 @@ void GameMgr::OnBattleResult(BattleResult result, int endFrame) {
     DoBattleReuslt();
     _battleEndTime = engine::Time().now;
     PlayDeadAnim(result);
+    // Otherwise the castle that falls sends the HUD away.
+    if (result == BattleResult::Draw && BattleUIMgr::instance) BattleUIMgr::instance->HideAll();
     switch (result) {
         case BattleResult::Lose:
             return Lose(endFrame);

@@ -49,7 +49,7 @@ TEST_F(Dialogs, AConfirmedQuestionRunsItsLastCallbackOnce) {
     EXPECT_TRUE(dialog->active()) << "an answer may lead to the next question";
 }
 
-TEST_F(Dialogs, TheHelpWindowBeginsAtTheTop) {
+TEST_F(Dialogs, TheHelpWindowBeginsAtTheTopAndFitsItsText) {
     HelpWindowController::instance = std::make_shared<HelpWindowController>();
     std::string longText;
     for (int i = 0; i < 400; ++i) longText += "one more line of help, ";
@@ -65,6 +65,9 @@ TEST_F(Dialogs, TheHelpWindowBeginsAtTheTop) {
     Frame();
     EXPECT_LT(view->position(), 0.1f);
     EXPECT_EQ(TextOf(window, "titleLabel"), "other");
+    const int fullHeight = window->Child("board")->Get<engine::Sprite>()->height();
+    HelpWindowController::instance->OpenHelpWindow("other", "a few words");
+    EXPECT_LT(window->Child("board")->Get<engine::Sprite>()->height(), fullHeight - 100);
     Wait(0.4f);
     Tap(window, "close");
     Wait(0.4f);

@@ -18,11 +18,19 @@ protected:
     void Created() override;
 
 private:
+    void FitToText();
+
     engine::Ref<engine::Label> contentLabel, titleLabel;
     engine::Ref<engine::Button> close;
     engine::Ref<engine::ScrollView> scrollView;
+    engine::Ref<engine::Sprite> board;
+    engine::Ref<engine::Node> head;  // the title and the close button
+    float leastRoom = 0;             // for the picture beside the text
 
-    BOOST_DESCRIBE_CLASS(HelpWindow, (UIBaseWindow), (), (), (contentLabel, close, titleLabel, scrollView))
+    float _fullRoom = 0, _fullHeight = 0;  // of the text and of the board, as the layout has them
+
+    BOOST_DESCRIBE_CLASS(HelpWindow, (UIBaseWindow), (), (),
+                         (contentLabel, close, titleLabel, scrollView, board, head, leastRoom))
 };
 
 class HelpWindowController : public BaseUIController {

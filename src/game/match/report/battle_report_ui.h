@@ -27,7 +27,7 @@ private:
     engine::Ref<BattleReportCharacterInfoUI> battleReportCharacterInfoUI;
     GameResultModel _result;
 
-    BOOST_DESCRIBE_CLASS(BattleReportUI, (UIBaseWindow), (), (),
+    BOOST_DESCRIBE_CLASS(BattleReportUI, (UIBaseWindow), (Leave), (),
                          (battleReportPlayerInfoUI, battleReportCharacterInfoUI))
 };
 

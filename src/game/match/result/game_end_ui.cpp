@@ -156,6 +156,7 @@ void GameEndUI::ShowAwards() {
     ShowGold(ShowBox());
     diamondSprite->node()->active(_result.diamond > 0);
     diamondNum->text(Str(_result.diamond));
+    awardGrid->Reposition();
 }
 
 bool GameEndUI::ShowBox() {
@@ -178,7 +179,9 @@ bool GameEndUI::ShowBox() {
 void GameEndUI::ShowGold(bool haveBox) {
     const bool isWon = _result.gold > 0;
     if (!isWon && !IsReached(_result.goldLimit)) return;
-    Tools::SetParentAndReposition(goldSprite->node(), haveBox ? haveBoxTransform : noBoxTransform);
+    engine::Node* place = haveBox ? haveBoxTransform : noBoxTransform;
+    place->active(true);
+    Tools::SetParentAndReposition(goldSprite->node(), place);
     goldSprite->node()->active(true);
     goldNum->text(isWon ? Str(_result.gold) : IDSHelper::GetText("IDS_Gold_Limit"));
     doubleGold->active(isWon && _result.isDoubleGold);

@@ -46,7 +46,7 @@ private:
     engine::Ref<engine::Node> towerEnd, towerWin, towerLose, towerOneCardObj, towerTwoCardObj, towerAwardObj;
     engine::Ref<engine::Node> noAwardNote, noCard, oneCard, twoCard;
     engine::Ref<engine::Button> shareBtn, addFriendBtn, report, confirm;
-    engine::Ref<engine::Grid> buttonGrid;
+    engine::Ref<engine::Grid> awardGrid, buttonGrid;
 
     GameResultModel _result;
     // The points count up
@@ -61,7 +61,7 @@ private:
                           boxTexture, normalEnd, boxGameobject, boxFullGo, doubleGold, timeKeysObj, timeKeysFullObj,
                           intervalTipsObj, perpectAddObj, addFriendObj, haveBoxTransform, noBoxTransform, towerEnd,
                           towerWin, towerLose, towerOneCardObj, towerTwoCardObj, towerAwardObj, noCard, oneCard,
-                          twoCard, shareBtn, addFriendBtn, report, confirm, noAwardNote, buttonGrid))
+                          twoCard, shareBtn, addFriendBtn, report, confirm, noAwardNote, awardGrid, buttonGrid))
 };
 
 }  // namespace ZQ
