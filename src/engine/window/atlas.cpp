@@ -4,6 +4,7 @@
 
 #include <algorithm>
 #include <utility>
+#include <vector>
 
 namespace engine {
 
@@ -20,108 +21,160 @@ unsigned MakeTexture(int width, int height) {
     return texture;
 }
 
-Atlas::Atlas(int side, std::function<void()> beforeReuse)
-    : _side(side), _texture(MakeTexture(side, side)), _beforeReuse(std::move(beforeReuse)) {
-    Erase(0, side);
+namespace {
+
+long long PixelsOf(const Spot& spot) { return static_cast<long long>(spot.textureSize.x * spot.textureSize.y); }
+
+void Upload(unsigned texture, int x, int y, int width, int height, const std::uint32_t* pixels) {
+    glBindTexture(GL_TEXTURE_2D, texture);
+    glTexSubImage2D(GL_TEXTURE_2D, 0, x, y, width, height, GL_BGRA, GL_UNSIGNED_INT_8_8_8_8_REV, pixels);
 }
 
-Atlas::~Atlas() { glDeleteTextures(1, &_texture); }
+// A grown picture mixes in what lies next to it. So that must be nothing, not what stood there before.
+void Erase(unsigned texture, int width, int from, int to) {
+    constexpr int rows = 32;  // at a time
+    const std::vector<std::uint32_t> nothing(static_cast<std::size_t>(width) * rows);
+    for (int y = from; y < to; y += rows) Upload(texture, 0, y, width, std::min(rows, to - y), nothing.data());
+}
+
+// The edge of a tile is repeated once around it, so that two of them side by side show no seam; then follows an empty
+// pixel, as every other painting has it, so that neighbours in the texture do not show through.
+constexpr int tileBorder = 2;
+Bitmap Bordered(const Bitmap& tile) {
+    Bitmap bordered(tile.width + 2 * tileBorder, tile.height + 2 * tileBorder);
+    for (int y = 1; y < bordered.height - 1; ++y)
+        for (int x = 1; x < bordered.width - 1; ++x)
+            bordered.at(x, y) =
+                tile.at(std::clamp(x - tileBorder, 0, tile.width - 1), std::clamp(y - tileBorder, 0, tile.height - 1));
+    return bordered;
+}
+
+}  // namespace
+
+Atlas::Atlas(int side, std::function<void()> beforeReuse) : _beforeReuse(std::move(beforeReuse)) { BeginAnew(side); }
+
+Atlas::~Atlas() {
+    for (const auto& [key, entry] : _entries)
+        if (!entry.shelf) glDeleteTextures(1, &entry.spot.texture);
+    glDeleteTextures(1, &_texture);
+}
+
+void Atlas::BeginAnew(int side) {
+    std::erase_if(_entries, [](const auto& entry) { return entry.second.shelf; });
+    _shelves = {{0, side}};
+    _crowdedFrames = 0;
+    if (std::exchange(_side, side) != side) {
+        glDeleteTextures(1, &_texture);
+        _texture = MakeTexture(side, side);
+    }
+    Erase(_texture, side, 0, side);
+}
+
+// One crowded frame only brings together what it needs. If that does not help, it would be painted anew for ever.
+void Atlas::BeginFrame() {
+    constexpr int patience = 3;
+    ++_frame;
+    _crowdedFrames = std::exchange(_isCrowded, false) ? _crowdedFrames + 1 : 0;
+    if (_crowdedFrames > patience && _side < longestSide) BeginAnew(2 * _side);
+}
 
 const Spot* Atlas::Find(std::string_view key) {
     const auto at = _entries.find(key);
     if (at == _entries.end()) return nullptr;
-    _shelves[at->second.shelf].lastUse = _frame;
-    return &at->second.spot;
+    Entry& entry = at->second;
+    (entry.shelf ? entry.shelf->lastUse : entry.lastUse) = _frame;
+    return &entry.spot;
 }
 
 void Atlas::Clear() {
+    if (_entries.empty()) return;
     _beforeReuse();
-    _entries.clear();
-    _shelves.clear();
-    Erase(0, _side);
+    for (auto& [key, entry] : _entries) entry.lastUse = -1;
+    DropOldTextures(0);
+    BeginAnew(_side);
 }
 
-void Atlas::Grow() {
-    const unsigned smaller = std::exchange(_texture, MakeTexture(2 * _side, 2 * _side));
-    unsigned frame = 0;
-    glGenFramebuffers(1, &frame);
-    glBindFramebuffer(GL_FRAMEBUFFER, frame);
-    const auto attach = [](unsigned texture) {
-        glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, texture, 0);
-    };
-    attach(_texture);
-    glClearColor(0, 0, 0, 0);
-    glClear(GL_COLOR_BUFFER_BIT);
-    attach(smaller);
-    glCopyTexSubImage2D(GL_TEXTURE_2D, 0, 0, 0, 0, 0, _side, _side);
-    glDeleteFramebuffers(1, &frame);
-    glDeleteTextures(1, &smaller);
-    _side *= 2;
-    _crowded = false;
-}
-
-// A grown picture mixes in what lies next to it. So that must be nothing, not what stood there before.
-void Atlas::Erase(int y, int height) {
-    const std::vector<std::uint32_t> nothing(static_cast<std::size_t>(_side) * height);
-    glBindTexture(GL_TEXTURE_2D, _texture);
-    glTexSubImage2D(GL_TEXTURE_2D, 0, 0, y, _side, height, GL_BGRA, GL_UNSIGNED_INT_8_8_8_8_REV, nothing.data());
-}
-
-std::size_t Atlas::ShelfFor(int width, int height) {
-    const auto fits = [&](const Shelf& shelf) { return shelf.height >= height && shelf.height <= height * 3 / 2 + 16; };
-    Shelf* best = nullptr;
-    for (Shelf& shelf : _shelves)
-        if (fits(shelf) && shelf.used + width <= _side && (!best || shelf.height < best->height)) best = &shelf;
-    if (best) return best - _shelves.data();
-
-    const int top = _shelves.empty() ? 0 : _shelves.back().y + _shelves.back().height;
-    if (top + height <= _side) {
-        _shelves.push_back({top, std::min((height + 15) / 16 * 16, _side - top), 0, _frame});
-        return _shelves.size() - 1;
+// Neighbouring shelves that are so high together.
+std::pair<Atlas::Shelves::iterator, Atlas::Shelves::iterator> Atlas::LongestUnused(int height) {
+    std::pair best(_shelves.begin(), _shelves.end());
+    long long bestUse = _frame + 1;
+    for (auto first = _shelves.begin(); first != _shelves.end() && first->y + height <= _side; ++first) {
+        long long lastUse = 0;
+        auto end = first;
+        for (; end != _shelves.end() && end->y < first->y + height; ++end) lastUse = std::max(lastUse, end->lastUse);
+        if (lastUse < bestUse) best = {first, end}, bestUse = lastUse;
     }
-    for (Shelf& shelf : _shelves)
-        if (fits(shelf) && (!best || shelf.lastUse < best->lastUse)) best = &shelf;
-    if (!best) {
-        _crowded |= std::ranges::any_of(_shelves, [this](const Shelf& shelf) { return InUse(shelf); });
-        Clear();
-        return ShelfFor(width, height);
-    }
-    if (InUse(*best)) {
-        _crowded = true;
+    return best;
+}
+
+Atlas::Shelf& Atlas::ClearShelf(int height) {
+    const auto [first, end] = LongestUnused(height);
+    if (std::any_of(first, end, [this](const Shelf& shelf) { return shelf.lastUse == _frame; })) {
+        _isCrowded = true;
         _beforeReuse();
     }
-    const std::size_t cleared = best - _shelves.data();
-    std::erase_if(_entries, [&](const auto& entry) { return entry.second.shelf == cleared; });
-    best->used = 0;
-    Erase(best->y, best->height);
+    const int from = first->y, to = end == _shelves.end() ? _side : end->y;
+    for (auto shelf = first; shelf != end; ++shelf) {
+        if (shelf->used == 0) continue;
+        std::erase_if(_entries, [&](const auto& entry) { return entry.second.shelf == &*shelf; });
+        Erase(_texture, _side, shelf->y, shelf->y + shelf->height);
+    }
+    _shelves.erase(first, end);
+    Shelf& cleared = *_shelves.insert(end, {from, height});
+    if (from + height < to) _shelves.insert(end, {from + height, to - from - height});
     return cleared;
 }
 
+Atlas::Entry Atlas::OnShelf(int width, int height) {
+    Shelf* best = nullptr;
+    for (Shelf& shelf : _shelves) {
+        const bool fits = shelf.height >= height && shelf.height <= height * 3 / 2 + 16 && shelf.used + width <= _side;
+        if (fits && (!best || shelf.height < best->height)) best = &shelf;
+    }
+    if (!best) best = &ClearShelf((height + 15) / 16 * 16);
+    best->lastUse = _frame;
+    const int x = std::exchange(best->used, best->used + width);
+    return {{.x = x, .y = best->y, .texture = _texture, .textureSize = Vec2(static_cast<float>(_side))}, best};
+}
+
+// What this frame or the one before has drawn stays, however much that is.
+void Atlas::DropOldTextures(long long downToPixels) {
+    const auto lastUse = [this](const auto& entry) { return entry.second.shelf ? _frame : entry.second.lastUse; };
+    while (_ownPixels > downToPixels) {
+        const auto oldest = std::ranges::min_element(_entries, {}, lastUse);
+        if (oldest == _entries.end() || lastUse(*oldest) >= _frame - 1) return;
+        _ownPixels -= PixelsOf(oldest->second.spot);
+        glDeleteTextures(1, &oldest->second.spot.texture);
+        _entries.erase(oldest);
+    }
+}
+
+Atlas::Entry Atlas::OnItsOwn(int width, int height) {
+    Spot spot{.textureSize = Vec2(width, height)};
+    DropOldTextures(2LL * _side * _side - PixelsOf(spot));
+    _ownPixels += PixelsOf(spot);
+    spot.texture = MakeTexture(width, height);
+    return {spot, nullptr, _frame};
+}
+
 const Spot& Atlas::Add(std::string_view key, const Painting& painting, bool tile, int margin) {
-    // The edge of a tile is repeated once around it, so that two of them side by side show no seam; then follows an
-    // empty pixel, as every other painting has it, so that neighbours in the texture do not show through.
-    const int border = tile ? 2 : 0;
-    const int width = painting.bitmap.width + 2 * border, height = painting.bitmap.height + 2 * border;
-    if (std::max(width, height) + 2 * margin > _side) {
+    const Bitmap bordered = tile ? Bordered(painting.bitmap) : Bitmap();
+    const Bitmap& bitmap = tile ? bordered : painting.bitmap;
+    const int width = bitmap.width + 2 * margin, height = bitmap.height + 2 * margin;
+    if (std::max(width, height) > longestSide) {
         static const Spot none;
         return none;
     }
-    Bitmap bordered(tile ? width : 0, tile ? height : 0);
-    for (int y = 1; y < bordered.height - 1; ++y)
-        for (int x = 1; x < width - 1; ++x)
-            bordered.at(x, y) = painting.bitmap.at(std::clamp(x - border, 0, painting.bitmap.width - 1),
-                                                   std::clamp(y - border, 0, painting.bitmap.height - 1));
-
-    const std::size_t index = ShelfFor(width + 2 * margin, height + 2 * margin);
-    Shelf& shelf = _shelves[index];
-    const int x = shelf.used + margin, y = shelf.y + margin;
-    glBindTexture(GL_TEXTURE_2D, _texture);
-    glTexSubImage2D(GL_TEXTURE_2D, 0, x, y, width, height, GL_BGRA, GL_UNSIGNED_INT_8_8_8_8_REV,
-                    (tile ? bordered : painting.bitmap).pixels.data());
-    const Spot spot{x + border, y + border, painting.bitmap.width, painting.bitmap.height, painting.left, painting.top};
-    shelf.used += width + 2 * margin;
-    shelf.lastUse = _frame;
-    return _entries.insert_or_assign(std::string(key), Entry{spot, index}).first->second.spot;
+    const bool isLarge = height > _side / 8 || width > _side || width * height > _side * _side / 32;
+    Entry entry = isLarge ? OnItsOwn(width, height) : OnShelf(width, height);
+    Spot& spot = entry.spot;
+    if (isLarge && margin > 0) Erase(spot.texture, width, 0, height);
+    Upload(spot.texture, spot.x + margin, spot.y + margin, bitmap.width, bitmap.height, bitmap.pixels.data());
+    const int inset = margin + (tile ? tileBorder : 0);
+    spot.x += inset, spot.y += inset;
+    spot.width = painting.bitmap.width, spot.height = painting.bitmap.height;
+    spot.left = painting.left, spot.top = painting.top;
+    return _entries.emplace(key, entry).first->second.spot;
 }
 
 }  // namespace engine

@@ -1,9 +1,9 @@
 #pragma once
 #include <functional>
+#include <list>
 #include <string>
 #include <string_view>
 #include <unordered_map>
-#include <vector>
 
 #include "engine/window/painter.h"
 
@@ -11,14 +11,16 @@ namespace engine {
 
 unsigned MakeTexture(int width, int height);
 
-// Where a painting lies in the texture.
+// Where a painting lies.
 struct Spot {
     int x = 0, y = 0, width = 0, height = 0;
     int left = 0, top = 0;  // the picture's own corner within it
+    unsigned texture = 0;
+    Vec2 textureSize{1};
 };
 
-// One texture for all paintings. They stand on shelves, each as high as its first one; when there is no room for
-// another shelf, the one that was longest unused is cleared.
+// Keeps the paintings. The small ones share one texture, where they stand on shelves; a large one has a texture of its
+// own. When room runs out, what was longest unused gives way.
 class Atlas {
 public:
     // `beforeReuse` runs before a shelf is cleared that the current frame has drawn from.
@@ -26,41 +28,45 @@ public:
     ~Atlas();
     Atlas(const Atlas&) = delete;
 
-    unsigned texture() const { return _texture; }
-    int side() const { return _side; }
-    // One frame needs more than there is room for: its pictures would be painted anew each time.
-    bool crowded() const { return _crowded; }
+    static constexpr int longestSide = 8192;  // of a texture
 
-    void BeginFrame() { ++_frame; }
+    void BeginFrame();
     const Spot* Find(std::string_view key);
-    // A painting larger than the texture is not kept: its spot is empty. `margin` pixels around it stay free.
+    // A painting larger than any texture is not kept: its spot is empty. `margin` pixels around it stay free.
     const Spot& Add(std::string_view key, const Painting& painting, bool tile, int margin = 0);
     void Clear();
-    void Grow();  // twice as wide and high, with all that is in it: to paint that anew would take seconds
 
 private:
     struct Shelf {
-        int y, height, used;
-        long long lastUse;
+        int y, height;
+        int used = 0;
+        long long lastUse = 0;
     };
+    using Shelves = std::list<Shelf>;
     struct Entry {
         Spot spot;
-        std::size_t shelf;
+        Shelf* shelf = nullptr;  // none: the texture is its own
+        long long lastUse = 0;
     };
     struct Hash {
         using is_transparent = void;
         std::size_t operator()(std::string_view key) const { return std::hash<std::string_view>()(key); }
     };
 
-    std::size_t ShelfFor(int width, int height);
-    bool InUse(const Shelf& shelf) const { return shelf.lastUse == _frame; }
-    void Erase(int y, int height);
+    Entry OnShelf(int width, int height);
+    Shelf& ClearShelf(int height);
+    std::pair<Shelves::iterator, Shelves::iterator> LongestUnused(int height);
+    Entry OnItsOwn(int width, int height);
+    void DropOldTextures(long long downToPixels);
+    void BeginAnew(int side);
 
-    int _side;
-    bool _crowded = false;
-    unsigned _texture;
+    int _side = 0;
+    unsigned _texture = 0;  // the shared one
+    Shelves _shelves;       // from the bottom up, without gaps
     long long _frame = 1;
-    std::vector<Shelf> _shelves;  // from the bottom up
+    bool _isCrowded = false;  // this frame has cleared a shelf that it draws from
+    int _crowdedFrames = 0;   // in a row
+    long long _ownPixels = 0;
     std::unordered_map<std::string, Entry, Hash, std::equal_to<>> _entries;
     std::function<void()> _beforeReuse;
 };

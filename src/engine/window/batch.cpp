@@ -82,10 +82,9 @@ Batch::~Batch() {
     glDeleteProgram(_plainProgram);
 }
 
-void Batch::Begin(unsigned texture, bool topFirst) {
-    _texture = texture;
+void Batch::Begin(bool topFirst) {
     _up = topFirst ? -1 : 1;
-    _calls = 0;
+    _calls = _turns = 0;
     _pace = {};
     glBindVertexArray(_arrays);
     glDisable(GL_DEPTH_TEST);
@@ -104,7 +103,8 @@ void Batch::Use(unsigned texture) {
 void Batch::Change(Pace pace) {
     constexpr int mostTurns = 16;
     if (pace == _pace) return;
-    if (_calls < mostTurns) {
+    if (_turns < mostTurns) {
+        _turns += !_vertices.empty();
         Flush();
         // One leaning picture slows down all that is drawn around it in the same go.
         if (pace.upright != _pace.upright) glFlush();

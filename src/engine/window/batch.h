@@ -17,7 +17,7 @@ public:
 
     // Drawn pictures hold their top row first, as painted ones do: that is the order which software OpenGL copies
     // fastest.
-    void Begin(unsigned texture, bool topFirst);
+    void Begin(bool topFirst);
     void Use(unsigned texture);                     // from here on
     void Add(Polygon polygon, const Paint& paint);  // in clip space
     void Flush();
@@ -41,7 +41,7 @@ private:
     Pace _pace;
     float _up = 1;
     unsigned _texture = 0, _tintedProgram, _plainProgram, _arrays = 0, _buffer = 0;
-    int _calls = 0;
+    int _calls = 0, _turns = 0;  // the latter from one pace to another
 };
 
 }  // namespace engine

@@ -109,9 +109,7 @@ struct Canvas::Renderer {
     std::string key;  // kept, so that looking up needs no memory
 
     void Begin(unsigned frame, int left, int bottom, int width, int height, const Colour* background) {
-        // 2048 hold four screens of 1334 × 750.
         if (!atlas) atlas = std::make_unique<Atlas>(2048, [this] { batch.Flush(); });
-        if (atlas->crowded() && atlas->side() < 8192) atlas->Grow();
         if (sheetVersion != sheet.version()) atlas->Clear();
         sheetVersion = sheet.version();
         if (background && frame == 0) atlas->BeginFrame();
@@ -122,7 +120,7 @@ struct Canvas::Renderer {
         glBindFramebuffer(GL_FRAMEBUFFER, frame);
         glViewport(left, bottom, width, height);
         if (background) Clear(left, bottom, width, height, *background);
-        batch.Begin(atlas->texture(), frame != 0);
+        batch.Begin(frame != 0);
     }
 
     static void Clear(int left, int bottom, int width, int height, const Colour& background) {
@@ -138,6 +136,9 @@ struct Canvas::Renderer {
         glDisable(GL_SCISSOR_TEST);
     }
 
+    // In pixels. What is larger is magnified: most of it lies outside of the screen.
+    float longestPainting() const { return std::min(1.4f * window.width(), Atlas::longestSide * 0.9f); }
+
     Vec2 PixelOf(Vec4 clip) const { return (Vec2(clip) / std::max(clip.w, 1e-4f) + 1.0f) / 2.0f * target; }
     Vec2 PixelOf(const Matrix& place, Vec2 point) const { return PixelOf(place * Vec4(point, 0, 1)); }
 
@@ -152,8 +153,10 @@ struct Canvas::Renderer {
         const bool upright = right.x > 0 && up.y > 0 && std::abs(right.y) < 1e-3f && std::abs(up.x) < 1e-3f;
         const Vec2 grown = view.pixelsPerUnit / restScale;
         view.exact = view.flat && upright && std::abs(grown.x - 1) < 1e-3f && std::abs(grown.y - 1) < 1e-3f;
-        // What grows, shrinks or comes nearer is painted anew in large steps only.
-        const float steps = std::ceil(std::log2(std::max({grown.x, grown.y, 1e-3f})) * 2 - 0.1f);
+        // What grows, shrinks or comes nearer is painted anew in large steps only, and a window that swings a little
+        // beyond its size not at all.
+        const float leeway = view.inWorld() ? 0.1f : 0.3f;
+        const float steps = std::ceil(std::log2(std::max({grown.x, grown.y, 1e-3f})) * 2 - leeway);
         view.scale = view.exact ? restScale : restScale * std::exp2(steps / 2);
         return view;
     }
@@ -227,7 +230,8 @@ struct Canvas::Renderer {
     void Lay(const View& view, const Spot& spot, Vec2 from, Vec2 to, Vec2 low, Vec2 high, const Rect& rect,
              const Paint& paint) {
         if (high.x <= low.x || high.y <= low.y) return;
-        const Vec2 corner(spot.x, spot.y), side(static_cast<float>(atlas->side()));
+        const Vec2 corner(spot.x, spot.y), side = spot.textureSize;
+        batch.Use(spot.texture);
         Lay(view, {(corner + from) / side, (corner + to) / side, low, high}, rect, paint);
     }
 
@@ -348,7 +352,7 @@ void Canvas::Renderer::DrawWhole(View view, const Picture& picture, const Rect& 
     const float scale =
         picture.stretch ? view.scale : view.scale * std::min(rect.width / picture.size.x, rect.height / picture.size.y);
     const Spot& spot = Painted(picture, width, height, scale, paint, view.inWorld());
-    if (view.inWorld()) view.looseIn = Vec2(static_cast<float>(atlas->side()));
+    if (view.inWorld()) view.looseIn = spot.textureSize;
     const Vec2 pixel = view.exact ? Vec2(1 / view.scale) : Vec2(rect.width / width, rect.height / height);
     const Vec2 size(spot.width, spot.height);
     const Vec2 low = Snapped(view, {rect.x, rect.y}) - Vec2(spot.left, spot.height - spot.top - height) * pixel;
@@ -420,9 +424,8 @@ void Canvas::Draw(const Picture& picture, const Rect& rect, const Matrix& place,
     Renderer& to = *_renderer;
     View view = to.ViewOf(place, rect);
     if (!to.MayShow(view, rect)) return;
-    to.batch.Use(to.atlas->texture());
     const Vec2 painted = picture.tile ? picture.size : Vec2(rect.width, rect.height);
-    view.scale = std::min((to.atlas->side() - 200.0f) / std::max(painted.x, painted.y), view.scale);
+    view.scale = std::min(to.longestPainting() / std::max(painted.x, painted.y), view.scale);
     if (const float own = to.restScale * picture.size.x / rect.width; picture.soft && own < view.scale) {
         view.scale = own;
         view.exact = false;
@@ -445,7 +448,6 @@ void Canvas::Fill(const Colour& colour, const Rect& rect, const Matrix& place) {
     static const Picture white{
         .name = "white", .size = Vec2(8), .layers = {{.shape = FindShape("box"), .look = {.fill = {{}}}}}};
     Renderer& to = *_renderer;
-    to.batch.Use(to.atlas->texture());
     const Spot& spot = to.Painted(white, 8, 8, 1, {});
     const Vec2 middle = Vec2(spot.left, spot.top) + 4.0f, low(rect.x, rect.y);
     to.Lay(to.ViewOf(place, rect), spot, middle, middle, low, low + Vec2(rect.width, rect.height), rect,
@@ -457,7 +459,7 @@ void Canvas::Write(std::string_view line, float size, const Look& look, Vec2 sta
     if (line.empty() || size <= 0 || tint.a <= 0) return;
     Renderer& to = *_renderer;
     const View view = to.ViewOf(place, {start.x, start.y, size, size});
-    const float longest = to.atlas->side() / view.scale - 8 * size;  // that the texture can take in one piece
+    const float longest = to.longestPainting() / view.scale - 8 * size;  // in one piece
     if (line.size() * size * 1.2f > longest && to.fonts.Width(line, size) > longest) {
         std::size_t half = 0;
         while (half < line.size() / 2) ZQ::NextCharacter(line, half);
@@ -467,7 +469,6 @@ void Canvas::Write(std::string_view line, float size, const Look& look, Vec2 sta
                      colour, tint);
     }
     if (!to.MayShow(view, {start.x, start.y - size, line.size() * size * 1.2f, 2 * size})) return;
-    to.batch.Use(to.atlas->texture());
     const Spot& spot = to.Painted(line, size, look, colour, view.scale);
     const Vec2 low = to.Snapped(view, start) - Vec2(spot.left, spot.height - spot.top) / view.scale;
     const Vec2 extent = Vec2(spot.width, spot.height) / view.scale;
@@ -478,10 +479,10 @@ void Canvas::Write(std::string_view line, float size, const Look& look, Vec2 sta
 void Canvas::DrawLine(const Picture& picture, const std::vector<Vec3>& points, float width, const Matrix& place,
                       const Paint& paint) {
     Renderer& to = *_renderer;
-    to.batch.Use(to.atlas->texture());
     const Spot& spot = to.Painted(picture, Pixels(picture.size.x, to.restScale), Pixels(picture.size.y, to.restScale),
                                   to.restScale, paint);
-    const Vec2 side(static_cast<float>(to.atlas->side()));
+    to.batch.Use(spot.texture);
+    const Vec2 side = spot.textureSize;
     const Vec2 from = Vec2(spot.x + spot.left, spot.y) / side;
     const Vec2 size = Vec2(spot.width - 2 * spot.left, spot.height) / side;
     // A unit that lies across the line of sight, in halves of the target's height.

@@ -1,6 +1,6 @@
 #pragma once
-// Draws pictures and lines of text, each over what was drawn before it. All of them lie in one texture, which is filled
-// as they are first asked for, so that a frame is a single draw call most of the time.
+// Draws pictures and lines of text, each over what was drawn before it. They are painted when they are first asked for,
+// and all but the largest lie in one texture, so that a frame takes few draw calls.
 //
 //   canvas.Begin(background);
 //   canvas.Draw(*sheet.Find("button_gold"), {-100, -36, 200, 72}, projection * node->drawnMatrix());
