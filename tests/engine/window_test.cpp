@@ -10,6 +10,7 @@
 #include "base/log.h"
 #include "base/setting.h"
 #include "engine/engine.h"
+#include "engine/window/atlas.h"
 #include "engine/window/canvas.h"
 #include "engine/window/fonts.h"
 #include "engine/window/ground_view.h"
@@ -147,14 +148,42 @@ TEST_F(Drawing, PicturesLieExactlyWhereTheyAreSaidTo) {
 TEST_F(Drawing, OlderPicturesDoNotShowBesideNewOnes) {
     const Matrix grown = glm::scale(place, Vec3(1.13f));
     Show([&] {
-        for (int i = 0; i < 30; ++i) canvas->Draw(*sheet.Find("green"), {0, 0, 400, 300.0f + i}, place);
+        for (int i = 0; i < 40; ++i) canvas->Draw(*sheet.Find("green"), {0, 0, 400, 200.0f + i}, place);
     });
     Show([&] {
         canvas->Fill({0, 0, 1}, {0, 0, 1334, 750}, place);
-        for (int i = 0; i < 12; ++i) canvas->Draw(*sheet.Find("plain"), {i * 1.3f, i * 1.7f, 400, 200.0f + i}, grown);
+        for (int i = 0; i < 30; ++i) canvas->Draw(*sheet.Find("plain"), {i * 1.3f, i * 1.7f, 300, 120.0f + i}, grown);
     });
     for (int x = 0; x < 1334; ++x)
         for (int y = 0; y < 750; ++y) ASSERT_LE(At(x, y).substr(2, 2), "81") << x << " " << y;
+}
+
+// Each frame brings new pictures of mixed heights, as windows do that come and go.
+TEST_F(Drawing, TheAtlasKeepsWhatIsShownAndGrowsOnlyWhenThatDoesNotFit) {
+    Atlas atlas(512, [] {});
+    int paintings = 0;
+    const auto need = [&](int number, int width, int height) {
+        const std::string key = std::to_string(number);
+        if (const Spot* known = atlas.Find(key)) return *known;
+        ++paintings;
+        return atlas.Add(key, {Bitmap(width, height)}, false);
+    };
+    need(-1, 500, 400);
+    for (int frame = 0; frame < 200; ++frame) {
+        atlas.BeginFrame();
+        EXPECT_EQ(need(0, 40, 40).textureSize.x, 512);
+        for (int i = 1; i < 5; ++i) need(frame * 10 + i, 100, 10 + (frame * 7 + i * 13) % 50);
+        need(frame * 10 + 5, 300, 300);
+    }
+    EXPECT_EQ(paintings, 2 + 200 * 5);
+    EXPECT_FALSE(atlas.Find("-1"));
+
+    for (int frame = 0; frame < 20; ++frame) {
+        atlas.BeginFrame();
+        paintings = 0;
+        for (int i = 0; i < 100; ++i) need(10'000 + i, 60, 60);
+    }
+    EXPECT_EQ(paintings, 0);
 }
 
 TEST_F(Drawing, TintsFillsAndClips) {

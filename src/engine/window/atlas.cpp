@@ -3,6 +3,7 @@
 #include <epoxy/gl.h>
 
 #include <algorithm>
+#include <limits>
 #include <utility>
 #include <vector>
 
@@ -70,9 +71,9 @@ void Atlas::BeginAnew(int side) {
     Erase(_texture, side, 0, side);
 }
 
-// One crowded frame only brings together what it needs. If that does not help, it would be painted anew for ever.
+// Crowded frames bring together what they need. If that does not help, it would be painted anew for ever.
 void Atlas::BeginFrame() {
-    constexpr int patience = 3;
+    constexpr int patience = 6;
     ++_frame;
     _crowdedFrames = std::exchange(_isCrowded, false) ? _crowdedFrames + 1 : 0;
     if (_crowdedFrames > patience && _side < longestSide) BeginAnew(2 * _side);
@@ -82,7 +83,7 @@ const Spot* Atlas::Find(std::string_view key) {
     const auto at = _entries.find(key);
     if (at == _entries.end()) return nullptr;
     Entry& entry = at->second;
-    (entry.shelf ? entry.shelf->lastUse : entry.lastUse) = _frame;
+    entry.lastUse = _frame;
     return &entry.spot;
 }
 
@@ -94,31 +95,38 @@ void Atlas::Clear() {
     BeginAnew(_side);
 }
 
-// Neighbouring shelves that are so high together.
-std::pair<Atlas::Shelves::iterator, Atlas::Shelves::iterator> Atlas::LongestUnused(int height) {
+// Neighbouring shelves that are so high together. What is large and was drawn lately would be missed most.
+std::pair<Atlas::Shelves::iterator, Atlas::Shelves::iterator> Atlas::LeastMissed(int height) {
+    for (Shelf& shelf : _shelves) shelf.worth = 0;
+    for (const auto& [key, entry] : _entries) {
+        const float need = IsOnScreen(entry) ? 1 : 0.001f / static_cast<float>(_frame - entry.lastUse);
+        if (entry.shelf) entry.shelf->worth += need * static_cast<float>(entry.spot.width * entry.spot.height);
+    }
     std::pair best(_shelves.begin(), _shelves.end());
-    long long bestUse = _frame + 1;
+    float least = std::numeric_limits<float>::max();
     for (auto first = _shelves.begin(); first != _shelves.end() && first->y + height <= _side; ++first) {
-        long long lastUse = 0;
+        float worth = 0;
         auto end = first;
-        for (; end != _shelves.end() && end->y < first->y + height; ++end) lastUse = std::max(lastUse, end->lastUse);
-        if (lastUse < bestUse) best = {first, end}, bestUse = lastUse;
+        for (; end != _shelves.end() && end->y < first->y + height; ++end) worth += end->worth;
+        if (worth < least) best = {first, end}, least = worth;
     }
     return best;
 }
 
+void Atlas::Empty(const Shelf& shelf) {
+    if (shelf.used == 0) return;
+    _beforeReuse();
+    std::erase_if(_entries, [&](const auto& entry) {
+        _isCrowded |= entry.second.shelf == &shelf && IsOnScreen(entry.second);
+        return entry.second.shelf == &shelf;
+    });
+    Erase(_texture, _side, shelf.y, shelf.y + shelf.height);
+}
+
 Atlas::Shelf& Atlas::ClearShelf(int height) {
-    const auto [first, end] = LongestUnused(height);
-    if (std::any_of(first, end, [this](const Shelf& shelf) { return shelf.lastUse == _frame; })) {
-        _isCrowded = true;
-        _beforeReuse();
-    }
+    const auto [first, end] = LeastMissed(height);
     const int from = first->y, to = end == _shelves.end() ? _side : end->y;
-    for (auto shelf = first; shelf != end; ++shelf) {
-        if (shelf->used == 0) continue;
-        std::erase_if(_entries, [&](const auto& entry) { return entry.second.shelf == &*shelf; });
-        Erase(_texture, _side, shelf->y, shelf->y + shelf->height);
-    }
+    for (auto shelf = first; shelf != end; ++shelf) Empty(*shelf);
     _shelves.erase(first, end);
     Shelf& cleared = *_shelves.insert(end, {from, height});
     if (from + height < to) _shelves.insert(end, {from + height, to - from - height});
@@ -132,17 +140,16 @@ Atlas::Entry Atlas::OnShelf(int width, int height) {
         if (fits && (!best || shelf.height < best->height)) best = &shelf;
     }
     if (!best) best = &ClearShelf((height + 15) / 16 * 16);
-    best->lastUse = _frame;
     const int x = std::exchange(best->used, best->used + width);
-    return {{.x = x, .y = best->y, .texture = _texture, .textureSize = Vec2(static_cast<float>(_side))}, best};
+    return {{.x = x, .y = best->y, .texture = _texture, .textureSize = Vec2(static_cast<float>(_side))}, best, _frame};
 }
 
-// What this frame or the one before has drawn stays, however much that is.
+// What is on the screen stays, however much that is.
 void Atlas::DropOldTextures(long long downToPixels) {
     const auto lastUse = [this](const auto& entry) { return entry.second.shelf ? _frame : entry.second.lastUse; };
     while (_ownPixels > downToPixels) {
         const auto oldest = std::ranges::min_element(_entries, {}, lastUse);
-        if (oldest == _entries.end() || lastUse(*oldest) >= _frame - 1) return;
+        if (oldest == _entries.end() || oldest->second.shelf || IsOnScreen(oldest->second)) return;
         _ownPixels -= PixelsOf(oldest->second.spot);
         glDeleteTextures(1, &oldest->second.spot.texture);
         _entries.erase(oldest);

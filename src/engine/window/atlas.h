@@ -20,10 +20,10 @@ struct Spot {
 };
 
 // Keeps the paintings. The small ones share one texture, where they stand on shelves; a large one has a texture of its
-// own. When room runs out, what was longest unused gives way.
+// own. When room runs out, what has long been unused gives way.
 class Atlas {
 public:
-    // `beforeReuse` runs before a shelf is cleared that the current frame has drawn from.
+    // `beforeReuse` runs before a shelf is cleared: what waits to be drawn may stand on it.
     Atlas(int side, std::function<void()> beforeReuse);
     ~Atlas();
     Atlas(const Atlas&) = delete;
@@ -40,7 +40,7 @@ private:
     struct Shelf {
         int y, height;
         int used = 0;
-        long long lastUse = 0;
+        float worth = 0;  // of what stands on it, when it was last weighed
     };
     using Shelves = std::list<Shelf>;
     struct Entry {
@@ -53,9 +53,11 @@ private:
         std::size_t operator()(std::string_view key) const { return std::hash<std::string_view>()(key); }
     };
 
+    bool IsOnScreen(const Entry& entry) const { return entry.lastUse >= _frame - 1; }
     Entry OnShelf(int width, int height);
     Shelf& ClearShelf(int height);
-    std::pair<Shelves::iterator, Shelves::iterator> LongestUnused(int height);
+    void Empty(const Shelf& shelf);
+    std::pair<Shelves::iterator, Shelves::iterator> LeastMissed(int height);
     Entry OnItsOwn(int width, int height);
     void DropOldTextures(long long downToPixels);
     void BeginAnew(int side);
@@ -64,7 +66,7 @@ private:
     unsigned _texture = 0;  // the shared one
     Shelves _shelves;       // from the bottom up, without gaps
     long long _frame = 1;
-    bool _isCrowded = false;  // this frame has cleared a shelf that it draws from
+    bool _isCrowded = false;  // this frame has dropped a painting that is on the screen
     int _crowdedFrames = 0;   // in a row
     long long _ownPixels = 0;
     std::unordered_map<std::string, Entry, Hash, std::equal_to<>> _entries;

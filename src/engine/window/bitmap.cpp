@@ -40,31 +40,34 @@ std::vector<Weights> WeightsFor(int from, int to) {
     return all;
 }
 
+std::uint32_t PixelOf(const Channels& channels) {
+    const int alpha = std::clamp(static_cast<int>(channels[3] + 0.5f), 0, 255);
+    std::uint32_t pixel = 0;
+    for (int c = 0; c < 4; ++c)  // no colour may exceed its alpha
+        pixel |= static_cast<std::uint32_t>(std::clamp(static_cast<int>(channels[c] + 0.5f), 0, alpha)) << (8 * c);
+    return pixel;
+}
+
 }  // namespace
 
+// A row at a time, first down and then across. Whole rows are mixed many channels at once.
 Bitmap Scaled(const Bitmap& bitmap, int width, int height) {
-    std::vector<Channels> rows(static_cast<std::size_t>(width) * bitmap.height);  // already of the new width
     const std::vector<Weights> across = WeightsFor(bitmap.width, width), down = WeightsFor(bitmap.height, height);
-    for (int y = 0; y < bitmap.height; ++y)
-        for (int x = 0; x < width; ++x) {
-            Channels& sum = rows[static_cast<std::size_t>(y) * width + x];
-            sum = {};
-            for (std::size_t i = 0; i < across[x].values.size(); ++i) {
-                const std::uint32_t pixel = bitmap.at(across[x].first + static_cast<int>(i), y);
-                for (int c = 0; c < 4; ++c) sum[c] += across[x].values[i] * (pixel >> (8 * c) & 255);
-            }
-        }
     Bitmap scaled(width, height);
-    for (int y = 0; y < height; ++y)
+    std::vector<float> row(4 * static_cast<std::size_t>(bitmap.width));  // of the old width
+    for (int y = 0; y < height; ++y) {
+        std::ranges::fill(row, 0.0f);
+        for (int from = down[y].first; const float weight : down[y].values) {
+            const auto* channels = reinterpret_cast<const std::uint8_t*>(&bitmap.pixels[from++ * bitmap.width]);
+            for (std::size_t i = 0; i < row.size(); ++i) row[i] += weight * channels[i];
+        }
         for (int x = 0; x < width; ++x) {
             Channels sum{};
-            for (std::size_t i = 0; i < down[y].values.size(); ++i)
-                for (int c = 0; c < 4; ++c) sum[c] += down[y].values[i] * rows[(down[y].first + i) * width + x][c];
-            const float alpha = std::clamp(sum[3], 0.0f, 255.0f);
-            std::uint32_t& pixel = scaled.at(x, y);
-            for (int c = 0; c < 4; ++c)  // no colour may exceed its alpha
-                pixel |= static_cast<std::uint32_t>(std::clamp(sum[c], 0.0f, alpha) + 0.5f) << (8 * c);
+            for (const float* from = &row[4 * across[x].first]; const float weight : across[x].values)
+                for (float& channel : sum) channel += weight * *from++;
+            scaled.at(x, y) = PixelOf(sum);
         }
+    }
     return scaled;
 }
 

@@ -4,6 +4,7 @@
 #include <array>
 #include <cmath>
 #include <glm/gtc/constants.hpp>
+#include <limits>
 
 #include "engine/window/fonts.h"
 #include "engine/window/shape.h"
@@ -38,43 +39,67 @@ std::uint32_t Times(std::uint32_t pixel, std::uint32_t part) {
 
 void Over(std::uint32_t& below, std::uint32_t above) { below = above + Times(below, 255 - (above >> 24)); }
 
-// The part of a painting that lies in the stencil's box, row by row.
-template <class PaintPixel>
-void EachCovered(Painting& painting, const Stencil& stencil, const PaintPixel& paint) {
+// A row of a painting as far as a stencil covers it. x and y are the stencil's, at its beginning.
+struct Row {
+    std::uint32_t* pixels;
+    const std::uint8_t* cover;
+    int x, y, length;
+};
+
+template <class PaintRow>
+void EachRow(Painting& painting, const Stencil& stencil, const PaintRow& paint) {
     const int left = stencil.left + painting.left, top = stencil.top + painting.top;
-    const int fromX = std::max(0, -left), toX = std::min(stencil.width, painting.bitmap.width - left);
     for (int y = std::max(0, -top); y < std::min(stencil.height, painting.bitmap.height - top); ++y) {
         const std::uint8_t* cover = &stencil.cover[static_cast<std::size_t>(y) * stencil.width];
-        std::uint32_t* pixels = &painting.bitmap.at(0, y + top);
-        for (int x = fromX; x < toX; ++x)
-            if (cover[x]) paint(pixels[x + left], cover[x], x, y);
+        int from = std::max(0, -left), to = std::min(stencil.width, painting.bitmap.width - left);
+        while (from < to && !cover[from]) ++from;
+        while (from < to && !cover[to - 1]) --to;
+        if (from < to) paint(Row{&painting.bitmap.at(from + left, y + top), cover + from, from, y, to - from});
     }
 }
 
+// These loops have no branch, so that the compiler takes many pixels at a time.
+void Wash(Row row, std::uint32_t ink) {
+    for (int i = 0; i < row.length; ++i) Over(row.pixels[i], Times(ink, row.cover[i]));
+}
+void Wash(Row row, const std::uint32_t* inks) {
+    for (int i = 0; i < row.length; ++i) Over(row.pixels[i], Times(inks[i], row.cover[i]));
+}
+
 void Wash(Painting& painting, const Stencil& stencil, const Colour& colour, float alpha) {
-    const std::uint32_t ink = Pixel(colour, alpha);
-    EachCovered(painting, stencil,
-                [&](std::uint32_t& pixel, std::uint8_t cover, int, int) { Over(pixel, Times(ink, cover)); });
+    EachRow(painting, stencil, [ink = Pixel(colour, alpha)](Row row) { Wash(row, ink); });
 }
 
 void Wash(Painting& painting, const Stencil& stencil, const std::vector<Colour>& fill, float top, float height,
           float alpha) {
     if (fill.size() == 1) return Wash(painting, stencil, fill[0], alpha);
-    std::vector<std::uint32_t> rows(stencil.height);
-    for (int y = 0; y < stencil.height; ++y)
-        rows[y] = Pixel(Among(fill, (stencil.top + y + 0.5f - top) / height), alpha);
-    EachCovered(painting, stencil,
-                [&](std::uint32_t& pixel, std::uint8_t cover, int, int y) { Over(pixel, Times(rows[y], cover)); });
+    EachRow(painting, stencil,
+            [&](Row row) { Wash(row, Pixel(Among(fill, (stencil.top + row.y + 0.5f - top) / height), alpha)); });
+}
+
+// The colours run from the middle outwards.
+void WashSpot(Painting& painting, const Stencil& stencil, const std::vector<Colour>& fill, float alpha) {
+    std::array<std::uint32_t, 256> palette;
+    for (int i = 0; i < 256; ++i) palette[i] = Pixel(Among(fill, i / 255.0f), alpha);
+    const Vec2 half(stencil.width / 2.0f, stencil.height / 2.0f), steps = 255.0f / half;
+    std::vector<std::uint32_t> inks(stencil.width);
+    EachRow(painting, stencil, [&](Row row) {
+        const Vec2 first = (Vec2(row.x, row.y) + 0.5f - half) * steps;
+        for (int i = 0; i < row.length; ++i) inks[i] = static_cast<int>(glm::length(first + Vec2(i * steps.x, 0)));
+        for (int i = 0; i < row.length; ++i) inks[i] = palette[std::min(inks[i], 255u)];
+        Wash(row, inks.data());
+    });
 }
 
 // Cover of the one stencil where the other one has none.
-Stencil Without(const Stencil& stencil, const Stencil& taken) {
-    Stencil rest = stencil;
-    for (int y = 0; y < rest.height; ++y)
-        for (int x = 0; x < rest.width; ++x) {
-            std::uint8_t& cover = rest.cover[static_cast<std::size_t>(y) * rest.width + x];
-            cover = static_cast<std::uint8_t>(cover * (255 - taken.at(x + rest.left, y + rest.top)) / 255);
-        }
+Stencil Without(Stencil rest, const Stencil& taken) {
+    const int left = taken.left - rest.left, top = taken.top - rest.top;
+    const int from = std::max(0, left), length = std::min(rest.width, left + taken.width) - from;
+    for (int y = std::max(0, top); length > 0 && y < std::min(rest.height, top + taken.height); ++y) {
+        std::uint8_t* cover = &rest.cover[static_cast<std::size_t>(y) * rest.width + from];
+        const std::uint8_t* other = &taken.cover[static_cast<std::size_t>(y - top) * taken.width + from - left];
+        for (int x = 0; x < length; ++x) cover[x] = static_cast<std::uint8_t>(cover[x] * (255 - other[x]) / 255);
+    }
     return rest;
 }
 
@@ -86,15 +111,23 @@ public:
           _rows(std::max(1, static_cast<int>(std::round(height / cell)))),
           _perPixel(static_cast<float>(_columns) / width, static_cast<float>(_rows) / height) {}
 
-    float at(int x, int y) const { return (Layer({x, y}, 1) * 2 + Layer({x, y}, 3)) / 3; }
+    float at(int x, int y) { return (Layer({x, y}, 1, _coarse) * 2 + Layer({x, y}, 3, _fine)) / 3; }
 
 private:
-    float Layer(Vec2 pixel, int finer) const {
-        const Vec2 place = (pixel + 0.5f) * _perPixel * static_cast<float>(finer), cell = glm::floor(place);
-        const Vec2 part = place - cell, soft = part * part * (3.0f - 2.0f * part);
-        const int x = static_cast<int>(cell.x), y = static_cast<int>(cell.y);
-        const float upper = glm::mix(Random(x, y, finer), Random(x + 1, y, finer), soft.x);
-        return glm::mix(upper, glm::mix(Random(x, y + 1, finer), Random(x + 1, y + 1, finer), soft.x), soft.y);
+    struct Cell {  // the last one, in which the next pixel most likely lies too
+        glm::ivec2 place{std::numeric_limits<int>::min()};
+        Vec2 left{0}, right{0};  // the numbers at its corners, the upper ones first
+    };
+
+    float Layer(Vec2 pixel, int finer, Cell& cell) const {
+        const Vec2 place = (pixel + 0.5f) * _perPixel * static_cast<float>(finer), corner = glm::floor(place);
+        if (const glm::ivec2 at(corner); at != cell.place)
+            cell = {at,
+                    {Random(at.x, at.y, finer), Random(at.x, at.y + 1, finer)},
+                    {Random(at.x + 1, at.y, finer), Random(at.x + 1, at.y + 1, finer)}};
+        const Vec2 part = place - corner, soft = part * part * (3.0f - 2.0f * part);
+        const Vec2 across = glm::mix(cell.left, cell.right, soft.x);
+        return glm::mix(across[0], across[1], soft.y);
     }
     float Random(int x, int y, int finer) const {
         const int columns = _columns * finer, rows = _rows * finer;
@@ -106,14 +139,20 @@ private:
 
     int _columns, _rows;
     Vec2 _perPixel;
+    Cell _coarse, _fine;
 };
 
 void WashGrain(Painting& painting, const Stencil& stencil, const Look& look, float scale, float alpha) {
-    const Grain grain(painting.bitmap.width - 2 * painting.left, painting.bitmap.height - 2 * painting.top,
-                      std::max(1.0f, look.grainSize * scale));
-    EachCovered(painting, stencil, [&](std::uint32_t& pixel, std::uint8_t cover, int x, int y) {
-        const float value = grain.at(x + stencil.left, y + stencil.top) * look.grain * alpha;
-        Over(pixel, Times(Pixel(value > 0 ? Colour{1, 1, 1} : Colour{0, 0, 0}, std::abs(value)), cover));
+    Grain grain(painting.bitmap.width - 2 * painting.left, painting.bitmap.height - 2 * painting.top,
+                std::max(1.0f, look.grainSize * scale));
+    std::vector<std::uint32_t> inks(stencil.width);
+    EachRow(painting, stencil, [&](Row row) {
+        for (int i = 0; i < row.length; ++i) {
+            const float value = grain.at(row.x + i + stencil.left, row.y + stencil.top) * look.grain * alpha;
+            const auto strength = static_cast<std::uint32_t>(std::min(std::abs(value), 1.0f) * 255 + 0.5f);
+            inks[i] = strength * (value > 0 ? 0x01010101 : 0x01000000);  // white or black
+        }
+        Wash(row, inks.data());
     });
 }
 
@@ -128,13 +167,9 @@ void Lay(Painting& painting, const Stencil& shape, const Look& look, float top, 
     Wash(painting, whole, {look.outline.top, look.outline.bottom}, top - beyond, height + 2 * beyond, look.alpha);
 
     if (look.spot) {
-        std::array<std::uint32_t, 256> inks;
-        for (int i = 0; i < 256; ++i) inks[i] = Pixel(Among(look.fill, i / 255.0f), look.alpha);
-        const Vec2 half(shape.width / 2.0f, shape.height / 2.0f);
-        EachCovered(painting, shape, [&](std::uint32_t& pixel, std::uint8_t cover, int x, int y) {
-            const float away = glm::length((Vec2(x + 0.5f, y + 0.5f) - half) / half);
-            Over(pixel, Times(inks[static_cast<int>(std::min(away, 1.0f) * 255)], cover));
-        });
+        WashSpot(painting, shape, look.fill, look.alpha);
+    } else if (!look.fill.empty() && shape.colours.empty()) {
+        Wash(painting, shape, look.fill, top, height, look.alpha);
     } else if (!look.fill.empty()) {
         Stencil plain = shape;  // emoji in a text keep their colours
         for (std::size_t i = 0; i < plain.colours.size(); ++i)
@@ -143,8 +178,9 @@ void Lay(Painting& painting, const Stencil& shape, const Look& look, float top, 
     }
     if (!shape.colours.empty()) {
         const auto alpha = static_cast<std::uint32_t>(look.alpha * 255 + 0.5f);
-        EachCovered(painting, shape, [&](std::uint32_t& pixel, std::uint8_t, int x, int y) {
-            Over(pixel, Times(shape.colours[static_cast<std::size_t>(y) * shape.width + x], alpha));
+        EachRow(painting, shape, [&](Row row) {
+            const std::uint32_t* colours = &shape.colours[static_cast<std::size_t>(row.y) * shape.width + row.x];
+            for (int i = 0; i < row.length; ++i) Over(row.pixels[i], Times(colours[i], alpha));
         });
     }
     if (look.grain > 0) WashGrain(painting, shape, look, scale, look.alpha);
@@ -235,10 +271,10 @@ Stencil Bold(const Stencil& line, float pixels) {
 
 Painting PaintPicture(const Picture& picture, int width, int height, float scale, Fonts& fonts) {
     std::vector<PlacedLayer> layers;
-    int margin = picture.tile ? 0 : 1;
+    int margin = picture.tile || picture.cut ? 0 : 1;
     for (const PictureLayer& layer : picture.layers) {
         layers.push_back(Place(layer, width, height, scale, fonts));
-        if (picture.tile) continue;
+        if (picture.tile || picture.cut) continue;
         const Stencil& shape = layers.back().shape;
         const int beyond =
             std::max({-shape.left, -shape.top, shape.left + shape.width - width, shape.top + shape.height - height, 0});

@@ -406,6 +406,8 @@ private:
                 read.tile = true;
             } else if (word == "soft") {
                 read.soft = true;
+            } else if (word == "cut") {
+                read.cut = true;
             } else if (word == "stretch") {
                 read.stretch = true;
                 read.stretchLeft = words.Number();

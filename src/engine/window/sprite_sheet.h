@@ -53,7 +53,7 @@ struct PictureLayer {
 struct Picture {
     std::string name;
     Vec2 size{0};
-    bool stretch = false, tile = false, soft = false;
+    bool stretch = false, tile = false, soft = false, cut = false;
     float stretchLeft = 0, stretchRight = 0;
     std::vector<PictureLayer> layers;
 

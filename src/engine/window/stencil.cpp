@@ -1,9 +1,12 @@
 #include "engine/window/stencil.h"
 
 #include <algorithm>
+#include <array>
 #include <cmath>
 #include <glm/geometric.hpp>
 #include <glm/trigonometric.hpp>
+#include <span>
+#include <utility>
 
 namespace engine {
 
@@ -16,6 +19,55 @@ std::uint8_t Stencil::at(int x, int y) const {
     return x < 0 || y < 0 || x >= width || y >= height ? 0 : cover[static_cast<std::size_t>(y) * width + x];
 }
 
+namespace {
+
+// One row of pixels. Each edge that passes through it is a step up or down in the coverage, and the sum of the steps up
+// to a pixel is its own.
+class Steps {
+public:
+    explicit Steps(int width) : _steps(width + 2) {}
+
+    // `height` is the part of the row that the edge passes, below 0 upwards.
+    void AddEdge(float left, float right, float height) {
+        const float length = right - left;
+        for (float x = left;;) {
+            const int pixel = static_cast<int>(x);
+            const float end = std::min(right, static_cast<float>(pixel + 1));
+            const float part = length > 0 ? height * (end - x) / length : height;
+            const float before = (x + end) / 2 - static_cast<float>(pixel);  // so much of the pixel
+            Add(pixel, part * (1 - before));
+            Add(pixel + 1, part * before);
+            if ((x = end) >= right) return;
+        }
+    }
+
+    // Begins the next row.
+    void SumUpInto(std::span<std::uint8_t> row) {
+        std::ranges::sort(_stepped);
+        const auto at = [&](std::size_t i) {
+            return row.begin() + std::min(i < _stepped.size() ? _stepped[i] : row.size(), row.size());
+        };
+        float sum = 0;
+        for (std::size_t i = 0; i < _stepped.size(); ++i) {
+            sum += std::exchange(_steps[_stepped[i]], 0.0f);
+            const int covers = static_cast<int>(std::abs(sum) * 255 + 0.5f) % 510;  // twice is not at all
+            std::fill(at(i), at(i + 1), static_cast<std::uint8_t>(std::min(covers, 510 - covers)));
+        }
+        _stepped.clear();
+    }
+
+private:
+    void Add(int pixel, float amount) {
+        if (_steps[pixel] == 0) _stepped.push_back(pixel);
+        _steps[pixel] += amount;
+    }
+
+    std::vector<float> _steps;
+    std::vector<std::size_t> _stepped;  // pixels; between them the coverage stays as it is
+};
+
+}  // namespace
+
 Stencil Filled(const std::vector<Outline>& outlines) {
     Vec2 low(1e9f), high(-1e9f);
     for (const Outline& outline : outlines)
@@ -24,47 +76,22 @@ Stencil Filled(const std::vector<Outline>& outlines) {
     const int left = static_cast<int>(std::floor(low.x)), top = static_cast<int>(std::floor(low.y));
     Stencil stencil(left, top, static_cast<int>(std::ceil(high.x)) - left, static_cast<int>(std::ceil(high.y)) - top);
 
-    // Each row of pixels is cut into thin lines. Between two crossings of the outline such a line is covered; that is
-    // noted as a step up and a step down, and the sum of the steps is the coverage.
-    constexpr int linesPerRow = 16;
-    std::vector<float> steps(stencil.width + 2), crossings;
-    std::vector<std::pair<Vec2, Vec2>> edges;  // that pass through the row
-    const auto step = [&](float x, float amount) {
-        x = std::clamp(x - left, 0.0f, static_cast<float>(stencil.width));
-        const int pixel = static_cast<int>(x);
-        const float behind = x - pixel;  // so much of this pixel lies before the step
-        steps[pixel] += amount * (1 - behind);
-        steps[pixel + 1] += amount * behind;
-    };
+    Steps steps(stencil.width);
     for (int row = 0; row < stencil.height; ++row) {
-        std::fill(steps.begin(), steps.end(), 0.0f);
-        edges.clear();
-        for (const Outline& outline : outlines) {
-            Vec2 from = outline.back();
-            for (const Vec2& to : outline) {
-                if (std::min(from.y, to.y) < top + row + 1 && std::max(from.y, to.y) > top + row)
-                    edges.emplace_back(from, to);
-                from = to;
+        const auto upper = static_cast<float>(top + row), lower = upper + 1;
+        for (const Outline& outline : outlines)
+            for (Vec2 last = outline.back(); const Vec2& to : outline) {
+                const Vec2 from = std::exchange(last, to);
+                const float enters = std::clamp(from.y, upper, lower), leaves = std::clamp(to.y, upper, lower);
+                if (enters == leaves) continue;
+                const auto xAt = [&](float y) {
+                    const float x = from.x + (to.x - from.x) * (y - from.y) / (to.y - from.y);
+                    return std::clamp(x - static_cast<float>(left), 0.0f, static_cast<float>(stencil.width));
+                };
+                const auto [least, most] = std::minmax({xAt(enters), xAt(leaves)});
+                steps.AddEdge(least, most, leaves - enters);
             }
-        }
-        for (int line = 0; line < linesPerRow; ++line) {
-            const float y = top + row + (line + 0.5f) / linesPerRow;
-            crossings.clear();
-            for (const auto& [from, to] : edges)
-                if ((from.y <= y) != (to.y <= y))
-                    crossings.push_back(from.x + (to.x - from.x) * (y - from.y) / (to.y - from.y));
-            std::sort(crossings.begin(), crossings.end());
-            for (std::size_t i = 0; i + 1 < crossings.size(); i += 2) {
-                step(crossings[i], 255.0f / linesPerRow);
-                step(crossings[i + 1], -255.0f / linesPerRow);
-            }
-        }
-        float sum = 0;
-        for (int x = 0; x < stencil.width; ++x) {
-            sum += steps[x];
-            stencil.cover[static_cast<std::size_t>(row) * stencil.width + x] =
-                static_cast<std::uint8_t>(std::clamp(sum + 0.5f, 0.0f, 255.0f));
-        }
+        steps.SumUpInto(std::span(stencil.cover).subspan(static_cast<std::size_t>(row) * stencil.width, stencil.width));
     }
     return stencil;
 }
@@ -109,26 +136,38 @@ Stencil WithMargin(const Stencil& stencil, int margin) {
     return larger;
 }
 
+// Each pixel becomes at least as strong as the source's at that distance, which counts `weight` 256ths.
+void Strengthen(Stencil& stencil, const Stencil& source, int dx, int dy, std::uint16_t weight = 256) {
+    const int width = stencil.width, fromX = std::max(0, -dx), toX = std::min(width, width - dx);
+    for (int y = std::max(0, -dy); y < std::min(stencil.height, stencil.height - dy); ++y) {
+        const std::uint8_t* from = &source.cover[static_cast<std::size_t>(y + dy) * width];
+        std::uint8_t* to = &stencil.cover[static_cast<std::size_t>(y) * width];
+        for (int x = fromX; x < toX; ++x)
+            to[x] = std::max(to[x], static_cast<std::uint8_t>(static_cast<std::uint16_t>(from[x + dx] * weight) >> 8));
+    }
+}
+
 // The strongest cover within the radius, for every pixel; fractions of a pixel count in part, so edges stay smooth.
+// The circle is taken line by line from its ends inwards, and each line's whole pixels at once.
 void Widen(Stencil& stencil, float radius) {
     const int reach = static_cast<int>(std::ceil(radius));
     const Stencil source = stencil;
-    for (int dy = -reach; dy <= reach; ++dy)
-        for (int dx = -reach; dx <= reach; ++dx) {
-            const int weight = static_cast<int>(
-                256 * std::clamp(radius + 1 - std::sqrt(static_cast<float>(dx * dx + dy * dy)), 0.0f, 1.0f));
-            if (weight == 0 || (dx == 0 && dy == 0)) continue;
-            const int fromX = std::max(0, -dx), toX = std::min(stencil.width, stencil.width - dx);
-            for (int y = std::max(0, -dy); y < std::min(stencil.height, stencil.height - dy); ++y) {
-                const std::uint8_t* from = &source.cover[static_cast<std::size_t>(y + dy) * stencil.width + dx];
-                std::uint8_t* to = &stencil.cover[static_cast<std::size_t>(y) * stencil.width];
-                if (weight == 256)
-                    for (int x = fromX; x < toX; ++x) to[x] = std::max(to[x], from[x]);
+    Stencil wide = stencil;  // by `whole` pixels to either side
+    for (int dy = reach, whole = -1; dy >= 0; --dy) {
+        for (int dx = whole + 1; dx <= reach; ++dx) {
+            const float inside = radius + 1 - std::hypot(static_cast<float>(dx), static_cast<float>(dy));
+            if (inside <= 0) break;
+            if (inside >= 1) whole = dx;
+            for (const int x : {-dx, dx}) {
+                if (inside >= 1)
+                    Strengthen(wide, source, x, 0);
                 else
-                    for (int x = fromX; x < toX; ++x)
-                        to[x] = std::max(to[x], static_cast<std::uint8_t>(from[x] * weight >> 8));
+                    for (const int y : {-dy, dy}) Strengthen(stencil, source, x, y, static_cast<int>(256 * inside));
             }
         }
+        if (whole < 0) continue;
+        for (const int y : {-dy, dy}) Strengthen(stencil, wide, 0, y);
+    }
 }
 
 void Invert(Stencil& stencil) {
@@ -223,23 +262,27 @@ Stencil TurnedHalf(const Stencil& stencil, float degrees) {
     const int reach = static_cast<int>(std::ceil(std::hypot(stencil.width, stencil.height) / 4)) + 1;
     Stencil turned(-reach, -reach, 2 * reach, 2 * reach);
     if (!stencil.colours.empty()) turned.colours.resize(turned.cover.size());
+    const auto source = [&](Vec2 at) { return 2.0f * Vec2(at.x * cosine + at.y * sine, at.y * cosine - at.x * sine); };
+    std::array<Vec2, 16> places;  // in each pixel
+    for (int i = 0; i < 16; ++i) places[i] = source((Vec2(i % 4, i / 4) - 1.5f) / 4.0f);
+    const Vec2 size(stencil.width, stencil.height);
     for (int y = 0; y < turned.height; ++y)
         for (int x = 0; x < turned.width; ++x) {
-            int cover = 0, colour[4] = {};
-            for (int part = 0; part < 16; ++part) {  // sixteen places in each pixel
-                const Vec2 at((x - reach + (part % 4 + 0.5f) / 4) * 2, (y - reach + (part / 4 + 0.5f) / 4) * 2);
-                const int fromX = static_cast<int>(std::floor(at.x * cosine + at.y * sine)) - stencil.left;
-                const int fromY = static_cast<int>(std::floor(at.y * cosine - at.x * sine)) - stencil.top;
-                if (fromX < 0 || fromY < 0 || fromX >= stencil.width || fromY >= stencil.height) continue;
-                const std::size_t from = static_cast<std::size_t>(fromY) * stencil.width + fromX;
+            const Vec2 middle = source(Vec2(x - reach, y - reach) + 0.5f) - Vec2(stencil.left, stencil.top);
+            if (middle.x < -2 || middle.y < -2 || middle.x > size.x + 2 || middle.y > size.y + 2) continue;
+            std::uint32_t cover = 0, even = 0, odd = 0;  // two channels in each
+            for (const Vec2 place : places) {
+                const Vec2 at = middle + place;
+                if (at.x < 0 || at.y < 0 || at.x >= size.x || at.y >= size.y) continue;
+                const int from = static_cast<int>(at.y) * stencil.width + static_cast<int>(at.x);
                 cover += stencil.cover[from];
-                if (!stencil.colours.empty())
-                    for (int c = 0; c < 4; ++c) colour[c] += stencil.colours[from] >> (8 * c) & 255;
+                if (stencil.colours.empty()) continue;
+                even += stencil.colours[from] & 0xFF00FF;
+                odd += stencil.colours[from] >> 8 & 0xFF00FF;
             }
             const std::size_t to = static_cast<std::size_t>(y) * turned.width + x;
             turned.cover[to] = static_cast<std::uint8_t>(cover / 16);
-            if (!stencil.colours.empty())
-                for (int c = 0; c < 4; ++c) turned.colours[to] |= static_cast<std::uint32_t>(colour[c] / 16) << (8 * c);
+            if (!stencil.colours.empty()) turned.colours[to] = (even / 16 & 0xFF00FF) | (odd / 16 & 0xFF00FF) << 8;
         }
     return turned;
 }
