@@ -2,12 +2,8 @@
 // shadows and a camera that never rests the window must still hold 45 frames a second on software OpenGL, and
 // 19 frames in 20 are to take less than 16 ms. Afterwards the last one lies as a picture in the build folder.
 
-#include <benchmark/benchmark.h>
-#include <epoxy/gl.h>
 #include <unistd.h>
 
-#include <algorithm>
-#include <chrono>
 #include <cmath>
 #include <filesystem>
 
@@ -24,6 +20,7 @@
 #include "engine/engine.h"
 #include "engine/scene.h"
 #include "engine/window/back_end.h"
+#include "frame_times.h"
 #include "game/app/start_game.h"
 #include "game/core/settings/setting_controller.h"
 #include "game/hud/camera_mgr.h"
@@ -90,28 +87,14 @@ private:
 void BattleOf60Units(benchmark::State& state, bool inWindow, bool withShadows, bool movesCamera) {
     SeenBattle battle(inWindow, withShadows);
     for (int i = 0; i < 200; ++i) battle.Play(movesCamera);
-    std::vector<double> times;
-    for (auto _ : state) {
-        const auto start = std::chrono::steady_clock::now();
-        battle.Play(movesCamera);
-        if (inWindow) glFinish();  // without a display nothing else waits for the picture
-        times.push_back(std::chrono::duration<double, std::milli>(std::chrono::steady_clock::now() - start).count());
-    }
-    std::ranges::sort(times);
-    state.counters["median_ms"] = times[times.size() / 2];
-    state.counters["p95_ms"] = times[times.size() * 95 / 100];
-    state.counters["slowest_ms"] = times.back();
+    TimeFrames(state, [&] { battle.Play(movesCamera); });
     if (inWindow) engine::Engine::backEnd()->SavePicture(BINARY_DIR "/battle.png");
-    state.counters["frames"] = {static_cast<double>(state.iterations()), benchmark::Counter::kIsRate};
 }
 
-void AsFrames(benchmark::internal::Benchmark* run) {
-    run->Unit(benchmark::kMicrosecond)->Iterations(600)->MeasureProcessCPUTime()->UseRealTime();
-}
-BENCHMARK_CAPTURE(BattleOf60Units, headless, false, false, false)->Apply(AsFrames);
-BENCHMARK_CAPTURE(BattleOf60Units, drawn, true, false, false)->Apply(AsFrames);
-BENCHMARK_CAPTURE(BattleOf60Units, moving, true, false, true)->Apply(AsFrames);
-BENCHMARK_CAPTURE(BattleOf60Units, moving_with_shadows, true, true, true)->Apply(AsFrames);
+BENCHMARK_CAPTURE(BattleOf60Units, headless, false, false, false)->Apply(AsFrames<600>);
+BENCHMARK_CAPTURE(BattleOf60Units, drawn, true, false, false)->Apply(AsFrames<600>);
+BENCHMARK_CAPTURE(BattleOf60Units, moving, true, false, true)->Apply(AsFrames<600>);
+BENCHMARK_CAPTURE(BattleOf60Units, moving_with_shadows, true, true, true)->Apply(AsFrames<600>);
 
 }  // namespace
 }  // namespace ZQ

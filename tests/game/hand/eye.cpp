@@ -25,22 +25,28 @@ using engine::Node;
 constexpr int smallestType = 14;
 constexpr double timeToOpen = 0.7, timeBetweenChecks = 0.3;  // seconds
 
-// Drawing every frame would take minutes. This one draws the picture that is kept, and what a camera draws into a
-// texture for the first time, which may be the only time.
+// Drawing every frame would take minutes. This one draws the picture that is kept, what a camera draws into a texture
+// for the first time, which may be the only time, and with the setting "drawEvery" one frame in so many.
 class LazyWindow : public engine::BackEnd {
 public:
     explicit LazyWindow(std::unique_ptr<BackEnd> window) : _window(std::move(window)) {}
 
-    bool Poll() override { return _window->Poll(); }
+    bool Poll() override {
+        const int every = SettingInt("drawEvery", 0);
+        _isDue = every > 0 && engine::Time().number % every == 0;
+        return _window->Poll();
+    }
     void Render(engine::Camera& camera) override {
         std::erase_if(_filled, [](const auto& texture) { return texture.expired(); });
         const bool isFirst = camera.target && _filled.insert(camera.target).second;
-        if (_isSaving || isFirst) _window->Render(camera);
+        if (_isDue || _isSaving || isFirst) _window->Render(camera);
     }
     void Copy(const engine::Texture& from, engine::Texture& to, const engine::Material& material, int pass) override {
         _window->Copy(from, to, material, pass);
     }
-    void Draw() override {}
+    void Draw() override {
+        if (_isDue) _window->Draw();
+    }
     bool SavePicture(const std::string& file) override {
         _isSaving = true;
         const bool isSaved = _window->SavePicture(file);
@@ -52,7 +58,7 @@ public:
 private:
     const std::unique_ptr<BackEnd> _window;
     std::set<std::weak_ptr<engine::Texture>, std::owner_less<>> _filled;
-    bool _isSaving = false;
+    bool _isDue = false, _isSaving = false;
 };
 
 bool HasPicture(const std::string& name, const std::string& atlas = "") {
@@ -118,8 +124,7 @@ bool Eye::WasLogged(const std::string& part) {
 
 std::unique_ptr<engine::BackEnd> Eye::Open() {
     _lastCheck = 0;
-    if (Setting("drawEveryFrame") == "1") return engine::MakeWindowBackEnd("Journey");
-    if (!Setting("pictures").empty())
+    if (!Setting("pictures").empty() || !Setting("drawEvery").empty())
         if (auto window = engine::MakeWindowBackEnd("Journey")) return std::make_unique<LazyWindow>(std::move(window));
     static engine::Fonts fonts;  // texts measure as they do in a window
     engine::SetCharacterWidth(
@@ -145,7 +150,7 @@ void Eye::Glance() {
 
 void Eye::Look() {
     Check();
-    if (engine::Engine::backEnd()) KeepIfNew();
+    if (!Setting("pictures").empty()) KeepIfNew();
 }
 
 void Eye::Check() {

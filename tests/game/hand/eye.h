@@ -25,7 +25,7 @@ public:
     Eye();
     ~Eye();  // tells what was logged
 
-    std::unique_ptr<engine::BackEnd> Open();  // at a game's start; none without "pictures" or "drawEveryFrame"
+    std::unique_ptr<engine::BackEnd> Open();  // at a game's start; none without "pictures" or "drawEvery"
     void Close();
 
     void Glance();  // after every frame: looks now and then, and at a window that has just come to rest
