@@ -147,7 +147,8 @@ engine::Vec2 Approach(const Visit& visit) {
 }
 
 void GoHome() {
-    constexpr const char* buttons[] = {"cancelBtn", "cancleBtn", "ItemPanel/back", "BattleInfoPanel/backGame"};
+    constexpr const char* buttons[] = {"cancelBtn", "cancleBtn", "ItemPanel/back", "BattleInfoPanel/backGame",
+                                       "BattleInfoPanel/confirm"};
     for (int steps = 0; !IsOnMainScreen() || Find("LoadUI"); ++steps) {
         if (steps == 40) GiveUp("no way home" + Screen());
         const std::vector<Touchable> all = Touchables();
@@ -160,7 +161,7 @@ void GoHome() {
         else if (wayOut != all.rend())
             TapAt(wayOut->point);
         else if (CanTouch("GameEnd/confirm"))
-            LeaveBattle();
+            Tap("GameEnd/confirm");
         else
             Wait(1);
     }

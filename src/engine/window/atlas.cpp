@@ -158,7 +158,7 @@ void Atlas::DropOldTextures(long long downToPixels) {
 
 Atlas::Entry Atlas::OnItsOwn(int width, int height) {
     Spot spot{.textureSize = Vec2(width, height)};
-    DropOldTextures(2LL * _side * _side - PixelsOf(spot));
+    DropOldTextures(1LL * _side * _side - PixelsOf(spot));
     _ownPixels += PixelsOf(spot);
     spot.texture = MakeTexture(width, height);
     return {spot, nullptr, _frame};

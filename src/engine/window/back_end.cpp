@@ -1,5 +1,7 @@
 #include "engine/window/back_end.h"
 
+#include <malloc.h>
+
 #include <cstdio>
 #include <filesystem>
 #include <glm/gtc/matrix_transform.hpp>
@@ -11,6 +13,7 @@
 #include "engine/host.h"
 #include "engine/input.h"
 #include "engine/node.h"
+#include "engine/scene.h"
 #include "engine/sound.h"
 #include "engine/steps.h"
 #include "engine/widget.h"
@@ -46,6 +49,7 @@ public:
             if (!Take(event)) return false;
         Engine::Screen(_window->width(), _window->height());
         if (_assetsVersion != AssetsVersion()) LoadPictures();
+        if (_scene != CurrentScene()) GiveBackMemory();
         FollowEditing();
         _developer.Run();
         return true;
@@ -98,6 +102,7 @@ private:
     }
 
     void LoadPictures();
+    void GiveBackMemory();
     bool Take(const WindowEvent& event);
     void Press(const WindowEvent& event);
     void FollowEditing();
@@ -107,6 +112,7 @@ private:
     Fonts _fonts;
     SpriteSheet _sheet;
     int _assetsVersion = -1;  // that the sheet is of
+    std::string _scene;       // of the last frame
     Canvas _canvas{*_window, _sheet, _fonts};
     Drawings _drawings;
     WorldView _world{_canvas, _sheet};
@@ -123,6 +129,12 @@ private:
 void WindowBackEnd::LoadPictures() {
     _assetsVersion = AssetsVersion();
     _sheet.Load(ZQ::BundleFilesIn("prefabs/sprites"));
+}
+
+// Between frames what is freed is kept, to be used again at once. What a whole scene leaves would stay as gaps.
+void WindowBackEnd::GiveBackMemory() {
+    _scene = CurrentScene();
+    malloc_trim(0);
 }
 
 bool WindowBackEnd::Take(const WindowEvent& event) {
