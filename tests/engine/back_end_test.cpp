@@ -245,7 +245,7 @@ TEST_F(Shown, MaterialsAndFogChangeColours) {
     SceneFog() = {.on = true, .colour = {0, 0, 1}, .start = 10, .end = 20};
     Look();
     EXPECT_THAT((std::vector{At(-3, 0.5f), At(-1, 0.5f), At(1, 0.5f), At(3, 0.5f)}),
-                ElementsAre("7FFF7F", "969696", "996699", "0000FF"));
+                ElementsAre("7FFF7F", "7F7F7F", "996699", "0000FF"));
 }
 
 TEST_F(Shown, WindowsLieOverTheWorldAndMayHoldItsThings) {

@@ -45,13 +45,14 @@ struct Region {
     Vec2 low{0}, high{0}, soft{0};
 };
 
+// Blue weighs more in the grey than it does in the eye, so that gold and blue buttons turn into much the same grey.
 void MakeTone(Bitmap& bitmap, Paint::Tone tone) {
     for (std::uint32_t& pixel : bitmap.pixels) {
         const std::uint32_t alpha = pixel >> 24;
         const std::uint32_t light =
             tone == Paint::Tone::White
                 ? alpha
-                : ((pixel >> 16 & 255) * 77 + (pixel >> 8 & 255) * 151 + (pixel & 255) * 28) >> 8;
+                : ((pixel >> 16 & 255) * 51 + (pixel >> 8 & 255) * 128 + (pixel & 255) * 77) >> 8;
         pixel = alpha << 24 | light << 16 | light << 8 | light;
     }
 }

@@ -15,7 +15,7 @@ namespace engine {
 namespace {
 
 Colour Grey(const Colour& colour) {
-    const float light = 0.3f * colour.r + 0.6f * colour.g + 0.1f * colour.b;
+    const float light = 0.2f * colour.r + 0.5f * colour.g + 0.3f * colour.b;
     return {light, light, light, colour.a};
 }
 

@@ -76,6 +76,14 @@ bool HasPlaceholder(const std::string& text) {
     return false;
 }
 
+bool LiesBelowItsBoard(const engine::Label& label) {
+    for (const Node* node = label.node(); node->parent() && !node->Get<engine::Panel>();) {
+        node = node->parent();
+        if (const auto* board = node->Get<engine::Sprite>(); board && board->depth() > label.depth()) return true;
+    }
+    return false;
+}
+
 }  // namespace
 
 const Node* WindowOf(const Node* node) {
@@ -180,6 +188,7 @@ void Eye::Check(const engine::Label& label) {
     if (text.find("IDS_") != text.npos || HasPlaceholder(text))
         if (std::ranges::none_of(_typed, [&](const std::string& typed) { return text.find(typed) != text.npos; }))
             complain("is no text for players");
+    if (LiesBelowItsBoard(label)) complain("lies below the picture that it stands on");
     const engine::TextLayout& layout = label.layout();
     if (layout.fontSize < std::min(smallestType, label.fontSize()))
         complain(Str("is shrunk to size ", layout.fontSize));
