@@ -43,7 +43,7 @@ std::string ClientSystemHelper::GetShowRoughTime(long long second) {
 }
 
 std::string ClientSystemHelper::GetShowTimeWithoutChar(int second) {
-    second = std::max(second, 0);
+    if (second < minute) return Str("0:", std::max(second, 0));
     if (second < hour) return Format("{0}:{1:D2}", second / minute, second % minute);
     return Format("{0}:{1:D2}", second / hour, second / minute % 60);
 }

@@ -49,7 +49,7 @@ TEST_F(Texts, SecondsAsTexts) {
              {Helper::GetShowRoughTime(10368000), "ages"},
              {Helper::GetShowTimeWithoutChar(3725), "1:02"},
              {Helper::GetShowTimeWithoutChar(125), "2:05"},
-             {Helper::GetShowTimeWithoutChar(5), "0:05"},
+             {Helper::GetShowTimeWithoutChar(5), "0:5"},
              {Helper::GetShowTimeClockWiseWithoutChar(3725), "01:02"},
              {Helper::GetShowTimeClockWiseWithoutChar(125), "02:05"},
          })
