@@ -186,6 +186,22 @@ TEST_F(Drawing, TheAtlasKeepsWhatIsShownAndGrowsOnlyWhenThatDoesNotFit) {
     EXPECT_EQ(paintings, 0);
 }
 
+// Each window stays over the last one for a while, and shares some of its pictures: so no shelf is ever wholly unused.
+TEST_F(Drawing, AHalfEmptyAtlasComesToRestWithoutGrowing) {
+    Atlas atlas(512, [] {});
+    for (int frame = 0; frame < 1000; ++frame) {
+        atlas.BeginFrame();
+        const int window = frame / 10;
+        for (int picture = 0; picture < 60; ++picture) {
+            const int number = picture + 60 * ((window + picture) / (1 + picture % 5));
+            const std::string key = std::to_string(number);
+            if (atlas.Find(key)) continue;
+            const Painting painting{Bitmap(10 + number * 37 % 83, 8 + number * 11 % 53)};
+            ASSERT_EQ(atlas.Add(key, painting, false).textureSize.x, 512) << frame;
+        }
+    }
+}
+
 TEST_F(Drawing, TintsFillsAndClips) {
     const Picture& plain = *sheet.Find("plain");
     Show([&] {

@@ -95,13 +95,30 @@ void Atlas::Clear() {
     BeginAnew(_side);
 }
 
-// Neighbouring shelves that are so high together. What is large and was drawn lately would be missed most.
-std::pair<Atlas::Shelves::iterator, Atlas::Shelves::iterator> Atlas::LeastMissed(int height) {
+// What is large and was drawn lately would be missed most. What is on the screen needs new room at once, so its shelf
+// is cleared only for the sake of the others on it: else two paintings could drive each other out in every frame.
+void Atlas::WeighShelves() {
+    struct Pixels {
+        float onScreen = 0, others = 1;
+    };
+    std::unordered_map<Shelf*, Pixels> pixels;
     for (Shelf& shelf : _shelves) shelf.worth = 0;
     for (const auto& [key, entry] : _entries) {
-        const float need = IsOnScreen(entry) ? 1 : 0.001f / static_cast<float>(_frame - entry.lastUse);
-        if (entry.shelf) entry.shelf->worth += need * static_cast<float>(entry.spot.width * entry.spot.height);
+        if (!entry.shelf) continue;
+        const auto size = static_cast<float>(entry.spot.width * entry.spot.height);
+        if (IsOnScreen(entry)) {
+            pixels[entry.shelf].onScreen += size;
+        } else {
+            pixels[entry.shelf].others += size;
+            entry.shelf->worth += 0.001f * size / static_cast<float>(_frame - entry.lastUse);
+        }
     }
+    for (const auto& [shelf, its] : pixels) shelf->worth += its.onScreen * (1 + its.onScreen / its.others);
+}
+
+// Neighbouring shelves that are so high together.
+std::pair<Atlas::Shelves::iterator, Atlas::Shelves::iterator> Atlas::LeastMissed(int height) {
+    WeighShelves();
     std::pair best(_shelves.begin(), _shelves.end());
     float least = std::numeric_limits<float>::max();
     for (auto first = _shelves.begin(); first != _shelves.end() && first->y + height <= _side; ++first) {

@@ -57,6 +57,7 @@ private:
     Entry OnShelf(int width, int height);
     Shelf& ClearShelf(int height);
     void Empty(const Shelf& shelf);
+    void WeighShelves();
     std::pair<Shelves::iterator, Shelves::iterator> LeastMissed(int height);
     Entry OnItsOwn(int width, int height);
     void DropOldTextures(long long downToPixels);
