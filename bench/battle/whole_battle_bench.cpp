@@ -33,7 +33,7 @@ void FiveMinutes(benchmark::State& state) {
     StaticDataLoader::LoadAllJson();
     SDBattle::table.Read(
         R"([{"Id":"1","BattleType":"oneVersusOne","ScenePath":"Stage_01","SubstrateId":"1099","SubstrateA":[5,2],)"
-        R"("SubstrateB":[5,37],"MaxHp":1000000,"MaxRound":1000,"Round":[0],"SpawnTime":[10000],)"
+        R"("SubstrateB":[5,37],"MaxHp":1000000,"MaxRound":1000,"Round":[0],"SpawnTime":[9400],)"
         R"("GoldPerSecond":[0],"MaxPopulation":[9],"GoldOrigin":100000,"CrystalCardId":"1010"}])");
     const Record record = RichPlayers();
     constexpr int FRAMES = 300 * LockStepEngine::frameEachSecond();
