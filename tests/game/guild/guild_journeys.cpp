@@ -502,6 +502,11 @@ TEST_F(Guild, AnInvitationLocksTheBoardUntilItIsGone) {
     EXPECT_TRUE(IsBoardFree());
     EXPECT_TRUE(CanTouch("recvBtn"));
 
+    // The invitation's own button may have scrolled out of sight.
+    Invite();
+    Tap("friendshipWarWaitingMask/withdrawBtn");
+    EXPECT_TRUE(Until(IsBoardFree));
+
     // The server withdraws it with the connection; nobody hears of that but by the next first data.
     Invite();
     Cut();

@@ -72,6 +72,7 @@ void MessageListUI::Created() {
     begCardBtn->clicked.Add(this, [] { Consortia().CheckSendAcquireCardsDonatedToMeOrAttempOpenBegCardUI(); });
     friendBattleBtn->clicked.Add(this, [] { Consortia().OpenConsortiaBattleUI(); });
     getReceivedBtn->clicked.Add(this, [] { Consortia().SendAcquireCardsDonatedToMe(); });
+    withdrawBtn->clicked.Add(this, [] { Consortia().SendCancelUnionGameInvitation(); });
 }
 
 void MessageListUI::Enabled() {
@@ -306,6 +307,7 @@ void MessageListUI::FollowFriendBattleBtnState() { SetFriendBattleBtnState(Conso
 void MessageListUI::SetFriendBattleBtnState(FriendBattleInviteType state) {
     _isLocked = state != FriendBattleInviteType::activeInvite;
     friendshipWarWaitingMask->active(_isLocked);
+    withdrawBtn->node()->active(Consortia().consortiaModel.isWaitingMyselfInviteConsortia);
     for (const auto& button : {friendBattleBtn, myConsortiaBtn, searchBtn, detailBtn, backBtn})
         button->enabled(!_isLocked);
     begCardBtn->enabled(!startRoken && !_isLocked);

@@ -73,6 +73,7 @@ private:
     engine::Ref<engine::ScrollBar> scrollviewBar;
     engine::Ref<engine::InputField> messageInput;
     engine::Ref<engine::Button> sendMessageBtn, begCardBtn, detailBtn, friendBattleBtn, getReceivedBtn;
+    engine::Ref<engine::Button> withdrawBtn;  // the way out of the lock, wherever the invitation has scrolled to
     engine::Ref<engine::Button> myConsortiaBtn, searchBtn, backBtn;  // of the window around it
     engine::Ref<engine::Label> nameLabel, consortiaCupLabel, onlineCountLabel, timeLabel, sundayLabel;
     engine::Ref<engine::Sprite> portraitSprite, goldSprite;
@@ -88,7 +89,7 @@ private:
                          (messageGrid, messageScrollview, scrollviewBar, messageInput, sendMessageBtn, begCardBtn,
                           detailBtn, friendBattleBtn, getReceivedBtn, myConsortiaBtn, searchBtn, backBtn, nameLabel,
                           consortiaCupLabel, onlineCountLabel, timeLabel, sundayLabel, portraitSprite, goldSprite,
-                          emptyObj))
+                          emptyObj, withdrawBtn))
 };
 
 }  // namespace ZQ
