@@ -17,6 +17,11 @@ int ConvertHelper::Narrow(std::int64_t number) {
     return static_cast<int>(std::in_range<int>(number) ? number : Refuse(number));
 }
 
+std::int64_t ConvertHelper::ConvertToLong(double o) {
+    const double nearest = std::nearbyint(o);
+    return nearest >= -0x1p63 && nearest < 0x1p63 ? static_cast<std::int64_t>(nearest) : Refuse(o);
+}
+
 std::int64_t ConvertHelper::ConvertToLong(std::string_view o) {
     if (o.empty()) return 0;
     const auto number = ParseNumber<std::int64_t>(o);

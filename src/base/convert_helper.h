@@ -1,4 +1,5 @@
 #pragma once
+#include <concepts>
 #include <cstdint>
 #include <optional>
 #include <string>
@@ -14,6 +15,9 @@ template <class E>
 concept HasDefault = requires {
     E::Default;
 };
+
+template <class T>
+concept WholeOrEnum = std::integral<T> || std::is_enum_v<T>;
 
 // Numbers, names and times of tables and servers to values and back. What cannot be read is logged and gives 0.
 struct ConvertHelper {
@@ -35,8 +39,19 @@ struct ConvertHelper {
             return value;
     }
 
-    // Of decimal text.
+    // Any number, rounded to the nearest whole one (halves to the even neighbour), an enumeration's number, or decimal
+    // text.
+    template <WholeOrEnum T>
+    static int ConvertToInt(T o) {
+        return Narrow(static_cast<std::int64_t>(o));
+    }
+    static int ConvertToInt(double o) { return Narrow(ConvertToLong(o)); }
     static int ConvertToInt(std::string_view o) { return Narrow(ConvertToLong(o)); }
+    template <WholeOrEnum T>
+    static std::int64_t ConvertToLong(T o) {
+        return static_cast<std::int64_t>(o);
+    }
+    static std::int64_t ConvertToLong(double o);
     static std::int64_t ConvertToLong(std::string_view o);
 
     // An enumeration gives its member's name.
@@ -50,7 +65,9 @@ struct ConvertHelper {
         }
     }
 
-    static long long ConvertDataTimeLong(DateTime dt) { return ToUtcMilliseconds(dt); }  // as servers count
+    // Milliseconds from 1970-01-01 00:00 on the same clock, and from that moment in UTC, as servers count.
+    static long long ConvertToTimeStamp(DateTime value) { return value.time_since_epoch().count(); }
+    static long long ConvertDataTimeLong(DateTime dt) { return ToUtcMilliseconds(dt); }
     // From a server's milliseconds to the device's date and time; readable: 2017/2/5.
     static DateTime GetTime(std::string_view timeStamp);
     static std::string ConvertTimestampToDateReadable(std::string_view timeStamp);

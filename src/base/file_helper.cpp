@@ -2,6 +2,7 @@
 
 #include <filesystem>
 #include <fstream>
+#include <mutex>
 
 #include "base/files.h"
 #include "base/log.h"
@@ -27,8 +28,25 @@ bool FileHelper::DeleteFile(const std::string& filePath) {
     return !error;
 }
 
+bool FileHelper::Copy(const std::string& sourcePath, const std::string& destPath) {
+    const auto content = ReadWholeFile(sourcePath);
+    return content && WriteWholeFile(destPath, *content);
+}
+
 bool FileHelper::WriteFile(std::string_view content, const std::string& filePath) {
     return WriteWholeFile(filePath, Str(mark, content, '\n'));
+}
+
+bool FileHelper::WriteFileAppend(std::string_view content, const std::string& filePath) {
+    static std::mutex lock;
+    const std::scoped_lock guard(lock);
+    const bool isNew = !FileExist(filePath);
+    std::error_code error;
+    fs::create_directories(fs::path(filePath).parent_path(), error);
+    std::ofstream file(filePath, std::ios::binary | std::ios::app);
+    file << (isNew ? mark : "") << content << '\n' << std::flush;
+    if (!file) EngineLog("cannot write ", filePath);
+    return file.good();
 }
 
 bool FileHelper::WriteAllBytes(const std::string& path, std::string_view bytes) { return WriteWholeFile(path, bytes); }

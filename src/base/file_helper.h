@@ -10,7 +10,9 @@ struct FileHelper {
     static std::string GetPath(std::string_view fileName);
     static bool FileExist(const std::string& filePath);
     static bool DeleteFile(const std::string& filePath);
+    static bool Copy(const std::string& sourcePath, const std::string& destPath);  // a missing source changes nothing
     static bool WriteFile(std::string_view content, const std::string& filePath);
+    static bool WriteFileAppend(std::string_view content, const std::string& filePath);  // on any thread
     static bool WriteAllBytes(const std::string& path, std::string_view bytes);
     static std::string ReadFile(const std::string& filePath);  // empty when there is none
 };

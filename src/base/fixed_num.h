@@ -2,6 +2,7 @@
 #include <cmath>
 #include <compare>
 #include <cstdint>
+#include <string>
 
 #include "base/wrapping.h"
 
@@ -40,9 +41,13 @@ struct FixedNum {
 
     constexpr std::int64_t Normalize() const { return val / ONE; }
     constexpr int NormalizeToInt() const { return static_cast<int>(Normalize()); }
+    constexpr int CeilToInt() const { return static_cast<int>(WrapAdd(val, ONE / 2) / ONE); }  // 2.5 is 3, but 2.4 is 2
     constexpr float NormalizeToFloat() const { return static_cast<float>(val) * (1.0f / ONE); }
     constexpr int GetOriginalVal(FixedNumRatio) const { return static_cast<int>(originVal); }
     constexpr bool IsZero() const { return val == 0; }
+    constexpr void ResetToZero() { val = 0; }
+    std::string toString() const;
+    std::string toIntString() const;
 
     friend constexpr FixedNum operator+(FixedNum a, FixedNum b) { return FromRaw(WrapAdd(a.val, b.val)); }
     friend constexpr FixedNum operator-(FixedNum a, FixedNum b) { return FromRaw(WrapSub(a.val, b.val)); }

@@ -26,7 +26,9 @@ struct FixedVector3 {
     FixedNum Distance(FixedVector3 other) const { return (*this - other).magnitude(); }
     constexpr FixedNum SqrDistance(FixedVector3 other) const { return (*this - other).sqrmagnitude(); }
     constexpr FixedNum Dot(FixedVector3 other) const { return x * other.x + y * other.y + z * other.z; }
+    FixedVector3 Limit(FixedNum len) const { return magnitude() < len ? *this : normalized() * len; }
     glm::vec3 vector3() const;  // for rendering
+    std::string toString() const;
 
     friend constexpr FixedVector3 operator+(FixedVector3 a, FixedVector3 b) {
         return {a.x + b.x, a.y + b.y, a.z + b.z};

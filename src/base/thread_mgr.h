@@ -16,6 +16,10 @@ public:
     ThreadMgr(const ThreadMgr&) = delete;
 
     void RunThread(std::function<void()> action);
+    template <class T>
+    void RunThread(std::function<void(T)> action, T param1) {
+        RunThread([action = std::move(action), param1 = std::move(param1)] { action(param1); });
+    }
 
 private:
     std::list<std::future<void>> _threads;

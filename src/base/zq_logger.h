@@ -16,6 +16,8 @@ struct ZQLogger {
     static void LogWarning(LogModule, const Parts&...) {}
     template <class... Parts>
     static void LogError(LogModule, const Parts&...) {}
+
+    static bool CheckCanLog(LogModule) { return false; }
 };
 
 }  // namespace ZQ

@@ -20,4 +20,8 @@ std::string IDSHelper::GetText(std::string_view id) {
 
 std::string IDSHelper::GetTextWithIDSPrefix(std::string_view str) { return GetText(Str("IDS_", str)); }
 
+std::string IDSHelper::GetTextWithIDSAndDesPrefix(std::string_view str) {
+    return GetText(Str("IDS_Description_", str));
+}
+
 }  // namespace ZQ

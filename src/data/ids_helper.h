@@ -12,6 +12,7 @@ struct IDSHelper {
 
     static std::string GetText(std::string_view id);  // the id itself when it has no text
     static std::string GetTextWithIDSPrefix(std::string_view str);
+    static std::string GetTextWithIDSAndDesPrefix(std::string_view str);
 };
 
 }  // namespace ZQ

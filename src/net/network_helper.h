@@ -60,9 +60,17 @@ struct NetworkHelper {
 
     static constexpr bool CheckPomeloCodeIsSuccess(int code) { return Is(code, PomeloCode::Success); }
     static constexpr bool CheckPomeloCodeIsFailed(int code) { return !CheckPomeloCodeIsSuccess(code); }
+    static constexpr bool CheckPomeloCodeIsBigVersonUpdate(int code) { return Is(code, PomeloCode::APP_VERSION_ERROR); }
+    static constexpr bool CheckPomeloCodeIsSmallVersonUpdate(int code) {
+        return Is(code, PomeloCode::RES_VERSION_ERROR);
+    }
+    static constexpr bool CheckPomeloCodeIsTokenError(int code) { return Is(code, PomeloCode::TOKEN_ERROR); }
+    static constexpr bool CheckPomeloCodeIsRedisError(int code) { return Is(code, PomeloCode::REDIS_ERROR); }
+    static constexpr bool CheckPomeloCodeIsMysqlError(int code) { return Is(code, PomeloCode::MYSQL_ERROR); }
     static constexpr bool CheckPomeloCodeIsServerNotRun(int code) { return Is(code, PomeloCode::SERVER_NOT_RUN); }
     static constexpr bool CheckPomeloCodeIsCardNotExit(int code) { return Is(code, PomeloCode::CARD_NOT_EXIST); }
     static constexpr bool CheckPomeloCodeIsFakeUserUsed(int code) { return Is(code, PomeloCode::FAKE_USER_USED); }
+    static constexpr bool IsClientVersionBigThanServer(int code) { return Is(code, PomeloCode::Client_ISBIGVERSION); }
 
     static constexpr bool CheckHttpCodeIsSuccess(int code) { return code == 200; }
     static constexpr bool CheckHttpCodeIsTimeout(int code) { return code == 404; }

@@ -32,13 +32,17 @@ TEST(ConvertHelper, WhatIsNoNumberIsLoggedAndGivesZero) {
     int logged = 0;
     const LogCapture capture([&](std::string_view) { ++logged; });
     EXPECT_EQ(ConvertHelper::ConvertToInt("-17\n"), -17);  // files end with a line feed
+    EXPECT_EQ(ConvertHelper::ConvertToInt(Way::Guest), 3);
+    EXPECT_EQ(ConvertHelper::ConvertToInt(2.5), 2);
+    EXPECT_EQ(ConvertHelper::ConvertToInt(3.5f), 4);
     EXPECT_EQ(ConvertHelper::ConvertToLong("9000000000"), 9000000000);
     EXPECT_EQ(ConvertHelper::ConvertToLong(""), 0);
     EXPECT_EQ(logged, 0);
     EXPECT_EQ(ConvertHelper::ConvertToInt("9000000000"), 0);
     EXPECT_EQ(ConvertHelper::ConvertToLong("1.5"), 0);
+    EXPECT_EQ(ConvertHelper::ConvertToLong(1e30), 0);
     EXPECT_EQ(ConvertHelper::GetTime("9000000000000000000"), ConvertHelper::GetTime("0"));
-    EXPECT_EQ(logged, 3);
+    EXPECT_EQ(logged, 4);
     EXPECT_EQ(ConvertHelper::GetFloatWithMost2Digits(-1.239f), -1.23f);
 }
 
@@ -58,6 +62,8 @@ TEST(ConvertHelper, ServerTimesReadAsTheDevicesClock) {
     const TimeZone china("CST-8");
     EXPECT_EQ(DateText(ConvertHelper::GetTime("0"), "%F %T"), "1970-01-01 08:00:00");
     EXPECT_EQ(ConvertHelper::ConvertTimestampToDateReadable("1486224000000"), "2017/2/5");
+    const DateTime nextDay = std::chrono::local_days(std::chrono::January / 2 / 1970);
+    EXPECT_EQ(ConvertHelper::ConvertToTimeStamp(nextDay), 86400000);
 }
 
 TEST(ConvertHelper, SummerTimeCounts) {

@@ -26,7 +26,15 @@ TEST_F(LocalFiles, TextsKeepTheirForm) {
     EXPECT_EQ(ReadWholeFile(path), "\xEF\xBB\xBF{}\n");
     EXPECT_EQ(FileHelper::ReadFile(path), "{}\n");
 
-    EXPECT_TRUE(FileHelper::DeleteFile(path) && FileHelper::DeleteFile(path));
+    const std::string lines = FileHelper::GetPath("Lines");
+    FileHelper::WriteFileAppend("a", lines);
+    FileHelper::WriteFileAppend("b", lines);
+    EXPECT_EQ(FileHelper::ReadFile(lines), "a\nb\n");
+    EXPECT_FALSE(FileHelper::Copy(FileHelper::GetPath("Nothing"), lines));
+    EXPECT_EQ(FileHelper::ReadFile(lines), "a\nb\n");
+    EXPECT_TRUE(FileHelper::Copy(path, lines));
+    EXPECT_EQ(FileHelper::ReadFile(lines), "{}\n");
+    EXPECT_TRUE(FileHelper::DeleteFile(lines) && FileHelper::DeleteFile(lines));
 
     FileHelper::WriteFile("old", FileHelper::GetPath("ZQLog"));
     ZQLogger::Init();

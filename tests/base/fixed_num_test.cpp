@@ -46,6 +46,11 @@ TEST(FixedNum, EveryStepRoundsOneWay) {
     }
     FixedNum stepped = 1;
     EXPECT_EQ((++stepped).val, 65537);
+    EXPECT_EQ(half.CeilToInt(), 1);
+    EXPECT_EQ((-half).CeilToInt(), 0);
+    EXPECT_EQ(FixedNum(-2.6f).CeilToInt(), -2);
+    EXPECT_EQ((-half).toIntString(), "0");
+    EXPECT_EQ((-half).toString(), "-0.5");
 }
 
 TEST(FixedNum, OverflowWrapsAndZeroDividesToZero) {
@@ -94,10 +99,18 @@ TEST(FixedVector3, LengthsAndDirections) {
     EXPECT_EQ(side.magnitude(), 5);
     EXPECT_EQ(FixedVector3(1, 1, 0).normalized().x.NormalizeToFloat(), 0.7071685791015625f);
     EXPECT_EQ(FixedVector3(2, 0, 0).normalized(), FixedVector3::right);
+    EXPECT_EQ(side.Limit(6), side);
+    EXPECT_EQ(side.Limit(5).x.NormalizeToFloat(), 2.9999542236328125f);  // 5 is not below 5
+    EXPECT_EQ(side.Limit(5).y.NormalizeToFloat(), 3.99993896484375f);
+    EXPECT_EQ(side.toString(), "x: 3 y: 4 z: 0");
 
     const FixedVector3 tooShort(FixedNum::FromRaw(255), 0, 0);
     EXPECT_EQ(tooShort.normalized(), tooShort);
     EXPECT_EQ(FixedVector3(FixedNum::FromRaw(300), 0, 0).normalized().x.NormalizeToFloat(), 1.171875f);
+
+    EXPECT_EQ(ZQMath::ClampVector3(side, 1, 5), side);
+    EXPECT_EQ(ZQMath::ClampVector3({8, 0, 0}, 1, 5), FixedVector3(5, 0, 0));
+    EXPECT_EQ(ZQMath::ClampVector3({0, 0, -1}, 2, 5), 2 * FixedVector3::back);
 }
 
 }  // namespace

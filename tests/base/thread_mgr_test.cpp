@@ -16,7 +16,7 @@ TEST(ThreadMgr, WaitsForItsThreadsAtTheEnd) {
             open.wait();
             ++done;
         });
-        ThreadMgr::instance->RunThread([&] { done += 5; });
+        ThreadMgr::instance->RunThread<int>([&](int more) { done += more; }, 5);
         opener = std::thread([&] { gate.set_value(); });
     }
     EXPECT_EQ(done, 6);

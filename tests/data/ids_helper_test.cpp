@@ -13,6 +13,7 @@ struct Texts : testing::Test {
     Texts() {
         AddTable<SDText>("SDText");
         SDText::table.Read(R"([{"Id":"IDS_Yes","ZH_CN":"cn","ZH_TW":"tw","EN":"en"},
+            {"Id":"IDS_Description_Yes","EN":"long"},
             {"Id":"IDS_Day","EN":"d"},{"Id":"IDS_Hour","EN":"h"},{"Id":"IDS_Minute","EN":"m"},{"Id":"IDS_Second","EN":"s"},
             {"Id":"IDS_Just_Ago","EN":"now"},{"Id":"IDS_Minute_Ago","EN":"m ago"},{"Id":"IDS_Hour_Ago","EN":"h ago"},
             {"Id":"IDS_Day_Ago","EN":"d ago"},{"Id":"IDS_Month_Ago","EN":"mo ago"},{"Id":"IDS_Long_Long_Ago","EN":"ages"}])");
@@ -30,6 +31,7 @@ TEST_F(Texts, ComeInTheDevicesLanguage) {
     EXPECT_EQ(IDSHelper::curLanguage, Language::English);
     EXPECT_EQ(IDSHelper::GetText("IDS_No"), "IDS_No");
     EXPECT_EQ(IDSHelper::GetTextWithIDSPrefix("Yes"), "en");
+    EXPECT_EQ(IDSHelper::GetTextWithIDSAndDesPrefix("Yes"), "long");
 }
 
 TEST_F(Texts, SecondsAsTexts) {
