@@ -70,6 +70,8 @@ public:
     virtual ~BuildingLook() = default;
     virtual void Upgraded() {}
     virtual void Animated(const std::string& /*animation*/) {}
+    virtual void HideModel() {}
+    virtual void ShowModel() {}
     virtual void Sold(int /*refund*/) {}
     virtual void Ended() {}  // the last call
     virtual void RenderFrameUpdate() {}

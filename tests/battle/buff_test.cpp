@@ -45,6 +45,7 @@ TEST_F(BuffTest, LastsItsFramesOrItsAttacks) {
 TEST_F(BuffTest, LastsAsLongAsItsConditionHolds) {
     const auto few = Give<SkillProperty>(R"("TriggerCondition":5,"TriggerParam":[30])", 1);
     const auto many = Give<SkillProperty>(R"("TriggerCondition":12,"TriggerParam":[80])", 2);
+    unit->onHpLessThanSkill = few->skillBase();
     unit->onHpMoreThanSkill = many->skillBase();
     unit->SetHp(29);
     Run(2);  // when one ends, the next one waits for the next frame
@@ -54,6 +55,7 @@ TEST_F(BuffTest, LastsAsLongAsItsConditionHolds) {
     unit->SetHp(30);
     Run(1);
     EXPECT_FALSE(Has(few));
+    EXPECT_FALSE(unit->onHpLessThanSkill);
 }
 
 TEST_F(BuffTest, TheSameSkillAgainOnlyRestoresItsTime) {

@@ -60,6 +60,9 @@ TEST_F(CharacterMgrTest, FindsTheNearestEnemyByTheLastFramesPlaces) {
     EXPECT_EQ(Units().GetNearestCanAtkEnemy(unit), far);
     Measure();
     EXPECT_GT(Units().GetColliderDisBetweenCharacters(unit, right), 1000000);
+    EXPECT_TRUE(CharacterMgr::CheckCharactersAreEnemy(unit, far));
+    EXPECT_FALSE(CharacterMgr::CheckCharactersAreEnemy(left, far) ||
+                 CharacterMgr::CheckCharactersAreEnemy(unit, nullptr));
 }
 
 TEST_F(CharacterMgrTest, ReachIncludesItsBorderButAnAreaDoesNot) {

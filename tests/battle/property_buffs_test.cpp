@@ -48,7 +48,7 @@ TEST_F(PropertyBuffsTest, TwoStrongSlowsLeaveTheUnitFaster) {
     EXPECT_EQ(unit->speed(), 0);
     first->OnBuffRemove();
     second->OnBuffRemove();
-    EXPECT_NEAR((unit->characterData().moveRatio() * 100).NormalizeToFloat(), 120, 0.5);
+    EXPECT_EQ((unit->characterData().moveRatio() * 100).CeilToInt(), 120);
 }
 
 TEST_F(PropertyBuffsTest, CreditWhatTheyHealAndHurtInEveryFourthFrame) {
@@ -63,11 +63,11 @@ TEST_F(PropertyBuffsTest, CreditWhatTheyHealAndHurtInEveryFourthFrame) {
     Run(3);
     EXPECT_EQ(credit(2).healAll(), 0);
     Run(1);
-    EXPECT_NEAR((credit(2).healAll() * 10).NormalizeToFloat(), 100, 0.5);
+    EXPECT_EQ((credit(2).healAll() * 10).CeilToInt(), 100);
     Give<SkillProperty>(R"("CanOverlay":1,"HpRecoveryValue":-50)");
     Give<SkillProperty>(R"("CanOverlay":1,"SkillDamagePerSecond":50)");
     Run(4);
-    EXPECT_NEAR((credit(2).damageAll() * 10).NormalizeToFloat(), 200, 0.5);
+    EXPECT_EQ((credit(2).damageAll() * 10).CeilToInt(), 200);
     EXPECT_EQ(credit(1).recvDamageAll(), credit(2).damageAll());
 }
 

@@ -1,5 +1,6 @@
 #include "battle/skills/skill_controller.h"
 
+#include "battle/units/attack_state.h"
 #include "battle/units/buff_mgr.h"
 #include "battle/units/character_state_controller.h"
 #include "data/tables/skills.h"
@@ -114,6 +115,8 @@ TEST_F(SkillControllerTest, OnlyPaidSkillsAreOfferedAndASilencedUnitHasOnlyThose
     SkillController& skills = *unit->skillController();
     Character* ally = unit;
     EXPECT_EQ(Number(skills.CheckAtiveSkill(ally)), 2);
+    const auto* attack = unit->stateController()->GetState<AttackState>(StateType::Attack);
+    EXPECT_EQ(Number(attack->CheckSkill(ConditionTrigger::MpEnough)), 2);
     EXPECT_FALSE(ally);
     EXPECT_EQ(Numbers(skills.OnBorn()), std::vector{4});
     EXPECT_EQ(Number(skills.OnKillEnemy()), 4);
@@ -121,7 +124,8 @@ TEST_F(SkillControllerTest, OnlyPaidSkillsAreOfferedAndASilencedUnitHasOnlyThose
     EXPECT_EQ(Number(skills.CheckContiousCastSkill()), 6);
     unit->SetTerminaled(true);
     EXPECT_EQ(Numbers(skills.OnBorn()), std::vector{4});
-    EXPECT_FALSE(skills.CheckAtiveSkill(ally) || skills.OnKillEnemy() || skills.CheckContiousCastSkill());
+    EXPECT_FALSE(skills.CheckAtiveSkill(ally) || skills.OnKillEnemy() || skills.CheckContiousCastSkill() ||
+                 skills.OnMPEnough());
     EXPECT_TRUE(skills.OnDead().empty());
 }
 
@@ -167,15 +171,21 @@ TEST_F(SkillControllerTest, ChoosesTheAllyInNeed) {
     EXPECT_EQ(ally, weak);  // the other has that buff
 }
 
-TEST_F(SkillControllerTest, MuchHealthCountsUntilItsSkillEnds) {
-    Character* unit = UnitWith({R"("TriggerCondition":12,"TriggerParam":[80])"});
+TEST_F(SkillControllerTest, MuchOrLittleHealthCountsUntilItsSkillEnds) {
+    Character* unit = UnitWith({R"("TriggerCondition":12,"TriggerParam":[80],"ReleaseRange":3)",
+                                R"("TriggerCondition":5,"TriggerParam":[30],"ReleaseRange":2)"});
     SkillController& skills = *unit->skillController();
+    EXPECT_EQ(skills.GetSkillMaxDistance(), 3);
     EXPECT_EQ(Number(skills.OnSelfHpMoreThan()), 1);
+    EXPECT_FALSE(skills.OnSelfHpLessThan());
     unit->onHpMoreThanSkill = skills.OnSelfHpMoreThan();
     EXPECT_FALSE(skills.OnSelfHpMoreThan());
     unit->onHpMoreThanSkill = nullptr;
     unit->SetHp(29);
     EXPECT_FALSE(skills.OnSelfHpMoreThan());
+    EXPECT_EQ(Number(skills.OnSelfHpLessThan()), 2);
+    unit->onHpLessThanSkill = skills.OnSelfHpLessThan();
+    EXPECT_FALSE(skills.OnSelfHpLessThan());
 }
 
 TEST_F(SkillControllerTest, ARemovedSkillIsNotBornAgain) {

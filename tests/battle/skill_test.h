@@ -96,8 +96,7 @@ protected:
         return Rounded(lost);
     }
 
-    // Percentages are cut to 1/65536.
-    static int Rounded(FixedNum value) { return static_cast<int>(std::lround(value.NormalizeToFloat())); }
+    static int Rounded(FixedNum value) { return value.CeilToInt(); }  // percentages are cut to 1/65536
     std::vector<std::string>& Shown(const Character* unit) { return looks.looks[unit].shown; }
     static StateType State(const Character* unit) { return unit->stateController()->curStateType(); }
     static std::vector<SkillType> Buffs(const Character* unit) {

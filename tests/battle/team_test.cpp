@@ -43,6 +43,7 @@ TEST_F(TeamTest, KnowsFriendsAndEnemies) {
     Team* npc = sides.GetOrCreatTeam(TeamNum::team_npc);
     EXPECT_EQ(sides.GetCompetitorTeam(npc), nullptr);
     EXPECT_EQ(sides.GetEnemyTeams(npc), (BattleList<Team*>{left, right}));
+    EXPECT_TRUE(TeamHelper::IsEnemyTeam(npc, left));
 }
 
 }  // namespace ZQ

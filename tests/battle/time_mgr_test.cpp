@@ -45,8 +45,10 @@ TEST_F(TimeMgrTest, APauseIsAFlag) {
     EXPECT_EQ(TimeAt(11000), 1000);
     clock.BeginPause();
     clock.BeginPause();
+    EXPECT_TRUE(clock.isPaused());
     EXPECT_EQ(TimeAt(15000), 0);
     clock.EndPause();
+    EXPECT_FALSE(clock.isPaused());
     EXPECT_EQ(TimeAt(15000), 1000);
     EXPECT_EQ(TimeAt(16000), 2000);
 }

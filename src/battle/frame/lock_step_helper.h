@@ -9,6 +9,7 @@ public:
     static constexpr int frameEachSecond() { return LockStepEngine::frameEachSecond(); }
     static constexpr int frameInterval() { return LockStepEngine::frameInterval(); }
     static int curFrame() { return LockStepEngine::curFrame(); }
+    static bool isBadNetwork() { return LockStepEngine::isBadNetwork(); }
     // More than two seconds behind the server: catching up. Ask only in a multiplayer battle.
     static bool isReConnect() {
         return LockStepEngine::nextKeyFrame() - LockStepEngine::curFrame() > 2 * frameEachSecond();

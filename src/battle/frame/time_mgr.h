@@ -16,6 +16,7 @@ public:
 
     void BeginPause();
     void EndPause();
+    bool isPaused() const { return _beginPause; }
     bool setKeyFrame() const { return _setKeyFrame; }  // the clock has begun
 
     std::function<void(long long beginTime)> onBeginLockStep;

@@ -60,6 +60,10 @@ bool Building::CheckCanUpgrade(const std::string& cardID) const {
 
 const List<std::string>& Building::GetUpgradeBranchList() const { return _sdHeroCard->CidAdvanceUnlock; }
 
+void Building::HideBuilding() { _look->HideModel(); }
+
+void Building::ShowBuilding() { _look->ShowModel(); }
+
 const std::string& Building::cardID() const { return _cardData->Id; }
 
 TeamNum Building::teamNum() const { return _subStrate->teanNum(); }

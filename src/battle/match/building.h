@@ -28,6 +28,8 @@ public:
     bool CheckIsOriginCost() const;  // no wave has used anything that was paid yet
     bool CheckCanUpgrade(const std::string& cardID) const;
     const List<std::string>& GetUpgradeBranchList() const;
+    void HideBuilding();
+    void ShowBuilding();
 
     const SDCard& cardData() const { return *_cardData; }
     const SDHeroCard& heroCardData() const { return *_sdHeroCard; }

@@ -71,6 +71,12 @@ void SkillController::PromoteSkillRate(const std::string& skillID, int ratio) {
     if (Skill* skill = Find(skillID)) skill->extraRate += ratio;
 }
 
+int SkillController::GetSkillMaxDistance() const {
+    int farthest = 0;
+    for (const SkillBase* skill : _skillAll) farthest = std::max(farthest, skill->ReleaseRange);
+    return farthest;
+}
+
 SkillController::Skill* SkillController::Find(const std::string& skillID) const {
     const auto found =
         std::ranges::find(_skills, skillID, [](const auto& skill) -> const std::string& { return skill->record->Id; });
@@ -130,12 +136,20 @@ const SkillBase* SkillController::OnSkillOver() const { return FindFiled(Conditi
 
 const SkillBase* SkillController::OnKillEnemy() const { return FindFiled(ConditionTrigger::KillCharacter); }
 
+const SkillBase* SkillController::OnMPEnough() const { return FindFiled(ConditionTrigger::MpEnough); }
+
 const SkillBase* SkillController::CheckContiousCastSkill() const { return FindFiled(ConditionTrigger::ContiousCast); }
 
 const SkillBase* SkillController::OnSelfHpMoreThan() const {
     if (_character->onHpMoreThanSkill) return nullptr;
     const SkillBase* skill = FirstFiled(ConditionTrigger::SelfHpMoreThan);
     return skill && _character->CheckHpMoreThanPercent(skill->TriggerParam[0]) ? skill : nullptr;
+}
+
+const SkillBase* SkillController::OnSelfHpLessThan() const {
+    if (_character->onHpLessThanSkill) return nullptr;
+    const SkillBase* skill = FirstFiled(ConditionTrigger::SelfHpLessThan);
+    return skill && _character->CheckHpLessThanPercent(skill->TriggerParam[0]) ? skill : nullptr;
 }
 
 const SkillBase* SkillController::CheckAtiveSkill(Character*& selectedCharacter) {

@@ -25,13 +25,16 @@ public:
     void InitSkill(const std::string& str, const std::vector<std::string>* talentArray);
     void RemoveSkill(const std::string& skillID);
     void PromoteSkillRate(const std::string& skillID, int ratio);  // points on its trigger chance
+    int GetSkillMaxDistance() const;
 
     // Each answers a skill that the unit can pay, or none; a silenced unit has only OnBorn. Chances draw.
     const SkillBase* OnAttack(const Character* enemy);
     const SkillBase* OnHit();
     const SkillBase* OnSkillOver() const;
     const SkillBase* OnKillEnemy() const;
+    const SkillBase* OnMPEnough() const;
     const SkillBase* OnSelfHpMoreThan() const;
+    const SkillBase* OnSelfHpLessThan() const;
     const SkillBase* CheckContiousCastSkill() const;
     const SkillBase* CheckAtiveSkill(Character*& selectedCharacter);  // and the ally that it chose, or none
     Skills OnBorn() const;

@@ -67,7 +67,7 @@ void AttackState::Act() {
     if (const Cast channelled = CheckSkillHelper(skills.CheckContiousCastSkill(), target))
         return skills.DoContiousCastSkill(channelled);
 
-    const SkillBase* skill = skills.OnAttack(target);
+    const SkillBase* skill = CheckSkill(ConditionTrigger::AtkProb);
     const Cast cast = CheckSkillHelper(skill, target);
     _lastAtkFrame = LockStepHelper::curFrame();
     if (cast && !skill->SkillAnim.empty()) {  // in place of the attack
@@ -76,6 +76,22 @@ void AttackState::Act() {
     }
     if (cast) skills.DoSkillDirectly(skill, target);
     DoNormalAtk();
+}
+
+const SkillBase* AttackState::CheckSkill(ConditionTrigger condition) const {
+    SkillController& skills = *character()->skillController();
+    switch (condition) {
+        case ConditionTrigger::MpEnough:
+            return skills.OnMPEnough();
+        case ConditionTrigger::AtkProb:
+        case ConditionTrigger::AtkTimes:
+        case ConditionTrigger::AtkProbWhenEnemyHpLessThan:
+            return skills.OnAttack(target);
+        case ConditionTrigger::HitProb:
+            return skills.OnHit();
+        default:
+            return nullptr;
+    }
 }
 
 AttackState::Cast AttackState::CheckSkillHelper(const SkillBase* skill, Character* enemy) {

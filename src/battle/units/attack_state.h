@@ -6,6 +6,7 @@
 namespace ZQ {
 
 class SkillBaseHelper;
+enum class ConditionTrigger;
 struct SkillBase;
 
 // Fights whoever is in reach: each time the attack interval has passed, an active skill, a channelled one, one that
@@ -19,6 +20,8 @@ public:
     void OnEnter() override;
     void OnUpdate() override;
     void OnExit() override;
+
+    const SkillBase* CheckSkill(ConditionTrigger condition) const;  // or none
 
     Character* target = nullptr;
 

@@ -84,8 +84,11 @@ void Buff::Update() {
 // What a skill gave for few or for many hit points lasts as long as they are.
 void Buff::CheckCondition() {
     const auto trigger = static_cast<ConditionTrigger>(_skillBase ? _skillBase->TriggerCondition : 0);
-    if (trigger == ConditionTrigger::SelfHpLessThan && !_character->CheckHpLessThanPercent(_skillBase->TriggerParam[0]))
+    if (trigger == ConditionTrigger::SelfHpLessThan &&
+        !_character->CheckHpLessThanPercent(_skillBase->TriggerParam[0])) {
         OnBuffRemove();
+        _character->onHpLessThanSkill = nullptr;
+    }
     if (trigger == ConditionTrigger::SelfHpMoreThan &&
         !_character->CheckHpMoreThanPercent(_skillBase->TriggerParam[0])) {
         OnBuffRemove();

@@ -122,6 +122,7 @@ public:
     void ChangeSuckerRatio(FixedNum ratio) { _characterData.ChangeSuckerRatio(ratio); }
     void ChangeAtk(int val) { _characterData.ChangeAtk(val); }
     void ChangeAtkRatio(FixedNum ratio) { _characterData.ChangeAtkRatio(ratio); }
+    void ChangeAtkByPercent(FixedNum ratio) { _characterData.ChangeAtkByPercent(ratio); }
     void ChangeDamageFinalRatio(FixedNum ratio) { _characterData.ChangeFinalDamageRatio(ratio); }
     void ChangeArmorVal(int val) { _characterData.ChangeArmorValue(val); }
     void ChangeHPRecovery(int val) { _characterData.ChangeHPRecovery(val); }
@@ -201,8 +202,9 @@ public:
     // walks the list itself, all others a copy.
     BattleList<std::shared_ptr<Buff>> currentBuff;
     const SkillBase* onHpMoreThanSkill = nullptr;  // the skill whose condition on the hit points holds
-    int atkTimes = 1;                              // counts the attacks
-    bool loseFocue = false;                        // it, and all that attack it, choose their targets anew
+    const SkillBase* onHpLessThanSkill = nullptr;
+    int atkTimes = 1;        // counts the attacks
+    bool loseFocue = false;  // it, and all that attack it, choose their targets anew
     std::string phantomDeadEffect;
 
 private:

@@ -45,6 +45,9 @@ public:
     Character* GetFrontCharacte(TeamNum teamNum) const { return _frontCharacters[static_cast<int>(teamNum)]; }
 
     static bool CheckTargetAlive(const Character* target) { return target && !target->isDead(); }
+    static bool CheckCharactersAreEnemy(const Character* source, const Character* target) {
+        return source && target && source->team() != target->team();
+    }
 
     // Edge to edge, below 0 where they overlap, as they stood at the last late update. The largest number where one is
     // none or was not there.

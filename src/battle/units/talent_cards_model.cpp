@@ -27,6 +27,16 @@ const std::vector<std::string>* TalentCardsModel::GetTalents(const std::string& 
     return found == _cardTalents.end() ? nullptr : &found->second;
 }
 
+std::vector<std::string> TalentCardsModel::GetChangePropertyTalents(const std::string& cardID) const {
+    const auto* chosen = GetTalents(cardID);
+    std::vector<std::string> talents = chosen ? *chosen : std::vector<std::string>();
+    std::erase_if(talents, [](const std::string& id) {
+        const SDSkillTalent* talent = SDSkillTalent::GetElement(id);
+        return !talent || static_cast<TalentSkillType>(talent->TalentType) != TalentSkillType::ChangeProperty;
+    });
+    return talents;
+}
+
 TalentProperty TalentCardsModel::GetCardTalentProperty(const std::string& cardID) {
     TalentProperty property;
     if (const SDHeroCard* row = SDHeroCard::GetElement(cardID)) {

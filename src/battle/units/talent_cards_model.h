@@ -26,8 +26,9 @@ public:
     void ChangeTalent(const std::string& cardID, const std::string& originID, const std::string& targetID);
     void Clear() { _cardTalents.clear(); }
 
-    const std::vector<std::string>* GetTalents(const std::string& cardID) const;  // also by a row id; or none
-    static TalentProperty GetCardTalentProperty(const std::string& cardID);       // the values of the hero row
+    const std::vector<std::string>* GetTalents(const std::string& cardID) const;         // also by a row id; or none
+    std::vector<std::string> GetChangePropertyTalents(const std::string& cardID) const;  // those that change no skill
+    static TalentProperty GetCardTalentProperty(const std::string& cardID);              // the values of the hero row
 
 private:
     std::unordered_map<std::string, std::vector<std::string>> _cardTalents;

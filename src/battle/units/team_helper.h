@@ -14,6 +14,7 @@ public:
     Team* GetOrCreatTeam(TeamNum num);
     Team* GetTeam(TeamNum num);                 // or none
     Team* GetCompetitorTeam(const Team* team);  // left for right and right for left, else none
+    static bool IsEnemyTeam(const Team* a, const Team* b) { return a->teamNum() != b->teamNum(); }
 
     const BattleList<Team*>& teamList() const { return _teamList; }
     BattleList<Team*> GetEnemyTeams(const Team* team) const;  // all but this one
