@@ -83,6 +83,7 @@ public:
     static std::string guideName();                                     // empty when the guide is over
     static int nextTraining() { return _state.nextTraining; }
     static void SetGuideStep(const std::string& step) { _state.guideStep = step; }
+    static void SetNextTraining(int step) { _state.nextTraining = step; }
     static bool isGuideStepFinish();
     static bool isLevelOneGuideFinish();  // the step that leads to the ladder lies behind
     static int GetSDGuideRankModeStep();  // 0 when there is no such step

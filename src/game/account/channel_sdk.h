@@ -33,6 +33,7 @@ public:
 // device. The host records what it is told; when it answers a sign-in with a text, that is why the sign-in fails.
 class ChannelSDK {
 public:
+    static void Init() {}  // nothing to prepare
     static void SetListener(ChannelListener* listener) { _listener = listener; }
     static int channelType() { return 0; }
 

@@ -69,6 +69,7 @@ public:
     void GoOnAfterLoss();                                 // of the connection, at the login window
     void HandleBigVersionUpdate(const std::string& url);  // of the store
     void HandleServerNotRun(const std::string& msg);      // JSON with content and title
+    void SetVersionVerifySuccess() { _versionVerifySuccess = true; }
 
     void BeginLogin();  // by the record; ends with the event LoginCallback
 
@@ -132,7 +133,7 @@ private:
     std::unique_ptr<LoginModel> _loginModel;
     const SDUIConfig* _sdUIConfig = nullptr;
     LoginStateType _loginStateType = LoginStateType::WaitCheckVersion;
-    bool _isDelayLogin = false, _isRegistering = false, _isDownloading = false;
+    bool _isDelayLogin = false, _isRegistering = false, _isDownloading = false, _versionVerifySuccess = false;
     std::shared_ptr<AccurateTimer> _fakeUserTimer;
     std::function<void()> _wechatLoginFinish, _qqLoginFinish, _quickLoginFinish;
 };

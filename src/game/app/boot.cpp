@@ -3,6 +3,7 @@
 #include "data/static_data_loader.h"
 #include "data/version_mgr.h"
 #include "game/core/assets/download_mgr.h"
+#include "game/core/assets/maint_mobile_res_mgr.h"
 #include "net/msg_recver.h"
 
 namespace ZQ {
@@ -12,12 +13,15 @@ Boot::~Boot() = default;
 
 void Boot::Created() {
     _versionMgr = std::make_unique<VersionMgr>(*DownloadMgr::instance);
+    _maintMobileResMgr = std::make_unique<MaintMobileResMgr>();
     _msgRecver = std::make_unique<PomeloMsgRecver>();
     _versionMgr->LoadVersionFile();
     // Downloads of an older program would hide the files that came with this one.
     if (VersionMgr::GetBigVersionNum(_versionMgr->appVersion()) !=
-        VersionMgr::GetBigVersionNum(_versionMgr->lastAppVersion()))
+        VersionMgr::GetBigVersionNum(_versionMgr->lastAppVersion())) {
         _versionMgr->DeleteABsInPersistentFile();
+        _maintMobileResMgr->ClearPersistResFileNames();
+    }
     StaticDataLoader::LoadAllJson();
 }
 

@@ -2,6 +2,7 @@
 
 namespace ZQ {
 
+class MaintMobileResMgr;
 class PomeloMsgRecver;
 class VersionMgr;
 
@@ -17,6 +18,7 @@ protected:
 
 private:
     std::unique_ptr<VersionMgr> _versionMgr;
+    std::unique_ptr<MaintMobileResMgr> _maintMobileResMgr;
     std::unique_ptr<PomeloMsgRecver> _msgRecver;  // outlives the connections' threads, which GlobalMgr ends
 
     BOOST_DESCRIBE_CLASS(Boot, (), (), (), ())

@@ -73,6 +73,7 @@ void GlobalMgr::Started() {
          {"AccurateTimerMgr", "EffectMgr", "ErrorInfoBoxController", "RandomUIHelper", "BoxSceneMgr", "HotUpdateMgr",
           "ThreadMgr", "ScenePomeloClientHelper", "SceneServerTimeMgr", "QuitGameConfirmUIController", "EventMgr"})
         Make(className);
+    ChannelSDK::Init();
 }
 
 void GlobalMgr::Frame() {

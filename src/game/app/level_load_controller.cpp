@@ -10,6 +10,7 @@ namespace {
 struct Level {
     std::string name;
     std::shared_ptr<const engine::SceneLoad> operation;
+    bool finished = false;
 };
 Level& Current() {
     static Level level;
@@ -47,6 +48,8 @@ bool LevelLoadController::LoadLevelAsync(const std::string& levelName) {
 const std::string& LevelLoadController::curLevelName() { return Current().name; }
 const std::shared_ptr<const engine::SceneLoad>& LevelLoadController::asyncOperation() { return Current().operation; }
 bool LevelLoadController::isLoading() { return Current().operation && !Current().operation->done; }
+bool LevelLoadController::loadFinish() { return Current().finished; }
+void LevelLoadController::SetLoadFinish() { Current().finished = true; }
 void LevelLoadController::Forget() { Current() = {}; }
 
 }  // namespace ZQ

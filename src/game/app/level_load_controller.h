@@ -18,6 +18,9 @@ public:
     static const std::shared_ptr<const engine::SceneLoad>& asyncOperation();  // none after a synchronous load
     static bool isLoading();                                                  // an asynchronous load is not done yet
 
+    static bool loadFinish();  // whoever loaded the scene has also built what belongs there
+    static void SetLoadFinish();
+
     static void Forget();  // the program ends: the next one starts without a level
 };
 

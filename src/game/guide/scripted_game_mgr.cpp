@@ -33,6 +33,7 @@ void ScriptedGameMgr::LoadLesson(const std::vector<std::string>& steps) {
         };
     RandomHelper::instance->InitWithSeed(1);  // the same battle at every attempt
     BattleGuideMgr::Create().LoadAllBattleGuide(steps);
+    LevelLoadController::SetLoadFinish();
     EventMgr::instance->TriggerAction(EventName::OnReconnectBattleFinish);
 }
 

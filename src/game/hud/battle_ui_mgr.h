@@ -81,6 +81,7 @@ public:
     void ShowBattleProgress(int expectedFrame, int startFrame, BattleProgressType type);
     void HideBattleProgress(BattleProgressType type);  // if it shows that kind
     void ShowPopulationNotEnoughAnim();
+    void ShowNetwork(bool isBadNetwork) { _lastNetworkStatue = isBadNetwork; }  // is noted, and shows nothing
 
     // ---- What explains a thing while it is held; positions are those of the world
     void ShowCardInfo(const SDCard& card, engine::Vec3 position);
@@ -188,7 +189,7 @@ private:
     bool _rushAndWaitLock = false, _mercenaryLock = false;  // the account has not learnt them yet
 
     engine::Ref<CharacterCardUI> _selectCardInfo;
-    bool _isDrag = false, _isTowerClimb = false;
+    bool _isDrag = false, _isTowerClimb = false, _lastNetworkStatue = false;
 
     BOOST_DESCRIBE_CLASS(
         BattleUIMgr, (UIBaseWindow),

@@ -130,6 +130,14 @@ void BuildingModel::Animated(const std::string& animation) {
     if (auto* animator = _figure ? _figure->node()->Get<engine::Animator>() : nullptr) animator->Play(animation);
 }
 
+void BuildingModel::HideModel() {
+    if (_figure) model()->active(false);
+}
+
+void BuildingModel::ShowModel() {
+    if (_figure) model()->active(true);
+}
+
 void BuildingModel::Sold(int refund) {
     if (!_figure) return;
     EffectMgr::instance->PlayEffect(model(), SDConstant::GetValue(Constant::GOLD_EFFECT_ID));

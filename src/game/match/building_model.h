@@ -26,6 +26,8 @@ public:
 
     void Upgraded() override;
     void Animated(const std::string& animation) override;
+    void HideModel() override;
+    void ShowModel() override;
     void Sold(int refund) override;
     void Ended() override;
     void RenderFrameUpdate() override { CheckUpgradeEffect(); }

@@ -61,10 +61,10 @@ void FogOfWarMgr::Init() {
     _fogOfWarController = UIManager::Open<FogOfWarController>(path, true);
 }
 
-void FogOfWarMgr::CloseFogOfWar() {
+void FogOfWarMgr::Switch(bool on) {
     if (!_fogOfWarController) return;
-    enableFogOfWar = false;
-    _fogOfWarController->node()->active(false);
+    enableFogOfWar = on;
+    _fogOfWarController->node()->active(on);
 }
 
 void FogOfWarMgr::DestroyUI() {

@@ -19,7 +19,8 @@ public:
     bool enableFogOfWar = false;
 
     void Init();  // once the camera stands on the player's side
-    void CloseFogOfWar();
+    void OpenFogOfWar() { Switch(true); }
+    void CloseFogOfWar() { Switch(false); }
     void DestroyUI();
 
     virtual bool CheckIsInFogOfWar(engine::Vec3 position) const;
@@ -32,6 +33,7 @@ protected:
     void Destroyed() override;
 
 private:
+    void Switch(bool on);
     bool IsAhead(engine::Vec3 a, engine::Vec3 b) const { return (a.x - b.x) * _cameraDir.x > 0; }
     void CoverUnits() const;
     void CoverBuildings() const;

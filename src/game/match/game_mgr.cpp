@@ -59,6 +59,10 @@ void AllowCameraMoves(bool isAllowed) {
     if (CameraMgr::instance) CameraMgr::instance->SetAllowMoveByPlayer(isAllowed);
 }
 
+void ShowNetwork(bool isBad) {
+    if (BattleUIMgr::instance) BattleUIMgr::instance->ShowNetwork(isBad);
+}
+
 }  // namespace
 
 GameMgr::GameMgr() = default;
@@ -174,10 +178,14 @@ void GameMgr::OnRenderFrame() {
     TimeMgr::instance->Update();
     if (!gameStart()) return;
     LockStepEngine::Update(TimeMgr::instance->GetTimeSinceLockStep());
+    ShowNetwork(LockStepHelper::isBadNetwork());
 }
 
 void GameMgr::OnRenderFrameIfConnected() {
-    if (isRecord() || GameStateController::instance->isConnected()) OnRenderFrame();
+    if (isRecord() || GameStateController::instance->isConnected())
+        OnRenderFrame();
+    else
+        ShowNetwork(true);
 }
 
 void GameMgr::SendCommand(const PlayerCommand& command) {

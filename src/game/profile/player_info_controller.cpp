@@ -74,6 +74,10 @@ void PlayerInfoController::OpenPortraitChangeUI() {
     if (UIManager::OpenOrShow(portraitChangeUI, path)) portraitChangeUI->InitPortrait();
 }
 
+void PlayerInfoController::Refresh() {
+    if (playerInfoUI) playerInfoUI->Refresh();
+}
+
 void PlayerInfoController::SetPlayerNickName(const std::string& name) {
     if (otherPlayerInfoUI) otherPlayerInfoUI->SetNickName(name);
 }

@@ -39,11 +39,13 @@ public:
     int numberID() const { return _shown.numberID; }
     bool isConsortia() const { return _shown.isConsortia; }
     bool isMyConsortia() const { return _shown.isMyConsortia; }
+    void Refresh();
     void OpenPortraitChangeUI();
     void SendChangePortrait(const SDPortrait& choice);
     void OnShowSignRewardInfo(BattlePressedBtns* held, bool isVisible);
     bool CheckIfInAlreadyApplyAddFriendDic(int numberID) const { return alreadyApplyAddFriendDic.contains(numberID); }
     void PushAlreadyApplyAddFriendNumberIDIntoDic(int numberID) { alreadyApplyAddFriendDic.insert(numberID); }
+    void ClearAlreadyApplyAddFriendDic() { alreadyApplyAddFriendDic.clear(); }
 
     bool enterGamedNeedRequestPlayerInfo = false;  // a battle may have changed what the server knows
 

@@ -26,6 +26,8 @@ ShopDiamondModel DiamondPackOf(const ShopModel::Offers::SellJewelInfo& entry) {
             .isFirstRecharge = entry.isFirstRecharge == 1,
             .extraPercent = entry.jewelPercent,
             .extraNum = entry.jewelExtra,
+            .limitBuyCount = entry.limitBuyCount,
+            .todayBuyCount = entry.todayBuyCount,
             .desc = entry.description,
             .iconName = entry.iconName};
 }

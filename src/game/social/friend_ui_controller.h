@@ -63,6 +63,7 @@ public:
     void RefreshFriendOnlineCount(std::size_t onlineCount, std::size_t totalCount);
 
     // Private chat
+    static std::string GenerateID(const std::string& a, const std::string& b);  // names a conversation, not uniquely
     void ShowFriendChatUI(const std::shared_ptr<FriendData>& shown);
     void SendChatMsg(const std::string& text, int friendNumberID);
     void Chat(int from, int to, std::string text);

@@ -13,6 +13,7 @@
 #include "game/account/login/register_ui.h"
 #include "game/account/login_controller.h"
 #include "game/account/login_scene_mgr.h"
+#include "game/account/platforms/rh_sdk_listener.h"
 #include "game/app/global_mgr.h"
 #include "hand/other_game.h"
 #include "http_answerer.h"
@@ -284,6 +285,8 @@ TEST_F(LoginJourney, DevelopersSignInThroughEveryService) {
     PressDeveloperButton("Rh session");
     PressDeveloperButton("Rh fails");
     PressDeveloperButton("Rh switches account");
+    EXPECT_TRUE(RhSDKListener::instance->IsSwitch());
+    EXPECT_EQ(RhSDKListener::instance->UserMsg(), "rh-developer");
     EXPECT_TRUE(Sees("LoginPanel"));
     EXPECT_EQ(Arrive(), switched);
     PressDeveloperButton("Rh exit");

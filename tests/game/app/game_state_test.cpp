@@ -225,6 +225,7 @@ TEST_F(TowerClimb, BeginsItsBattleOnceTheSceneStands) {
     EXPECT_EQ(engine::CurrentScene(), "Login");
     ASSERT_TRUE(GameMgr::Instance);
     EXPECT_EQ(FightCommonMgr::instance->sdBattle(), SDBattle::GetElement("1"));
+    EXPECT_TRUE(LevelLoadController::loadFinish());
 }
 
 }  // namespace

@@ -53,6 +53,7 @@ TEST_F(SceneLoading, TheBarNeverJumps) {
     OpenLoadingScreen();
     EXPECT_EQ(Bar(), 0);
     EXPECT_TRUE(Level::LoadLevelAsync("Login"));
+    EXPECT_FALSE(Level::loadFinish());
     Frames(5);  // the scene stands
     EXPECT_FALSE(Level::isLoading());
     const auto grows = [](float frame) {

@@ -126,6 +126,7 @@ TEST_F(HotUpdate, ByListTakesNoteOfEachFile) {
         FileHelper::GetPath("UpdateFile"));
     HotUpdateMgr::instance->BeganSmallUpdate();
     ASSERT_TRUE(Until([&] { return Logged("download has finished"); }));
+    EXPECT_TRUE(MaintMobileResMgr::instance->PersistResContains(text));
     EXPECT_TRUE(FileHelper::FileExist(AssetBundleConfig::PERSISTENT_PATH() + text));
     EXPECT_FALSE(FileHelper::FileExist(AssetBundleConfig::PERSISTENT_PATH() + layout)) << "the local list has it";
     EXPECT_EQ(FileHelper::ReadFile(FileHelper::GetPath("version")), "APP_VERSION,12.0\nRES_VERSION,0.00.0001\n\n");
@@ -176,9 +177,13 @@ TEST_F(HotUpdate, BundlesAreExpandedAndKept) {
     }
     MaintMobileResMgr::DecompressStreamingToPersist();
     SetSetting("streaming", "");
+    MaintMobileResMgr& files = *MaintMobileResMgr::instance;
+    files.HoldPersistResFileNames();
     EXPECT_EQ(ReadWholeFile(AssetBundleConfig::PERSISTENT_PATH() + "folder/bundle"), "content");
-    for (const char* name : {"bundle.manifest", "bundle.meta"})
-        EXPECT_FALSE(FileHelper::FileExist(AssetBundleConfig::PERSISTENT_PATH() + name));
+    EXPECT_TRUE(files.PersistResContains("bundle"));
+    EXPECT_FALSE(files.PersistResContains("bundle.manifest") || files.PersistResContains("bundle.meta"));
+    files.ClearPersistResFileNames();
+    EXPECT_FALSE(files.PersistResContains("bundle"));
 
     WriteWholeFile(FileOnServer("bundle"), "from afar");
     std::string got;

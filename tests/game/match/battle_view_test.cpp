@@ -258,8 +258,12 @@ TEST_F(BattleViews, BuildingsAreSeeThroughAndSayWhatTheyCanBecome) {
     Begin();
     Anna().AddGold(-Anna().gold(), false);
     ASSERT_TRUE(BuildingMgr::instance->CreateBuilding(3004, "1001"));
-    const Building* building = BuildingMgr::instance->buildingList()[0];
+    Building* building = BuildingMgr::instance->buildingList()[0];
     const Node* model = dynamic_cast<BuildingModel&>(building->look()).model();
+    building->HideBuilding();
+    EXPECT_FALSE(model->active());
+    building->ShowBuilding();
+    EXPECT_TRUE(model->active());
     EXPECT_EQ(model->position(), Slot(3004)->node()->position());
     EXPECT_GT(model->forward().x, 0.99f);
     EXPECT_EQ(model->Below<engine::SkinnedMeshRenderer>()->material()->number("_Alpha"), 0.5f);

@@ -158,6 +158,11 @@ TEST_F(Ladder, AWinIsReportedAndPaid) {
     EXPECT_GT(HiddenBuildings(false), 0);
     EXPECT_EQ(HiddenBuildings(true), 0);
     Picture("Fog");
+    FogOfWarMgr::instance->CloseFogOfWar();
+    EXPECT_TRUE(Gone("FogOfWar"));
+    FogOfWarMgr::instance->OpenFogOfWar();
+    EXPECT_TRUE(Sees("FogOfWar"));
+    EXPECT_GT(HiddenBuildings(false), 0);
     for (int i = 0; i < 160; ++i) Frame(0.25f);
 
     DecideBattle(BattleResult::Win);

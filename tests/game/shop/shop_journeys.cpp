@@ -386,6 +386,12 @@ TEST_F(ShopPacks, ASaleThatBeginsWhileTheShopIsOpenGetsATabThatWorks) {
 
 // ---- Money
 
+TEST(ShopDiamondModel, OnlyAPackWithALimitRunsOut) {
+    EXPECT_FALSE((ShopDiamondModel{.limitBuyCount = -1, .todayBuyCount = 2}.isBeyondBuyLimit()));
+    EXPECT_FALSE((ShopDiamondModel{.limitBuyCount = 3, .todayBuyCount = 2}.isBeyondBuyLimit()));
+    EXPECT_TRUE((ShopDiamondModel{.limitBuyCount = 2, .todayBuyCount = 2}.isBeyondBuyLimit()));
+}
+
 TEST_F(ShopStore, SellsDiamondsTheirCardAndPacks) {
     LogInWith(1000, 200);
     Tap("DiamondButton");

@@ -234,6 +234,7 @@ TEST_F(Social, AHundredFriendsAreTheLimitAndShareNoConversation) {
     Tap("accpet");
     EXPECT_TRUE(Told("IDS_Friend_ExceedMaxFriendCount"));
 
+    EXPECT_EQ(FriendUIController::GenerateID("9", "12"), "129");
     controller.Chat(7, Accout::numberID(), "only from seven");
     EXPECT_EQ(controller.GetHistoryList(7).size(), 1u);
     EXPECT_TRUE(controller.GetHistoryList(70).empty());

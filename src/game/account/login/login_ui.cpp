@@ -76,6 +76,8 @@ void LoginUI::SetSliderAndButtonActive(bool sliderVisible) {
 
 void LoginUI::OpenGameIllustrateObj() { gameIllustrateObj->active(true); }
 
+void LoginUI::CloseGameIllustrateObj() { gameIllustrateObj->active(false); }
+
 bool LoginUI::IsIn(LoginStateType state) const { return _loginController->loginStateType() == state; }
 
 void LoginUI::BeginBar(const char* tipID) {

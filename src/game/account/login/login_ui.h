@@ -26,6 +26,7 @@ public:
     void SetSliderAndButtonActive(bool sliderVisible);
     void SetTips(const std::string& text) { tipsLabel->text(text); }
     void OpenGameIllustrateObj();
+    void CloseGameIllustrateObj();
 
     // One of these moves the bar at a time, as long as the controller is in its state.
     engine::Routine WaitForCheckVersion();

@@ -8,6 +8,8 @@ class RhSDKContrller {
 public:
     static RhSDKContrller& Instance();
 
+    bool RhNeedLoadFromDisk = false;
+
     void Init();
     void InitSDK();
     void Login(const std::string& loginWay);

@@ -22,9 +22,12 @@ void RhSDKListener::RhSdkLoginSuccess(const std::string& msg) {
     if (!msg.empty()) GetloginTokenEvent(msg, _loginWay);
 }
 
-void RhSDKListener::SwitchAccount(const std::string& /*msg*/) {
+void RhSDKListener::SwitchAccount(const std::string& msg) {
     GameStateController::instance->SetNextState(GameStateType::Login);
     LoginState::SetAutoLogin();
+    RhSDKContrller::Instance().RhNeedLoadFromDisk = false;
+    _userMsg = msg;
+    _isSwitch = true;
 }
 
 void RhSDKListener::RhSdkExitCustom(const std::string& /*msg*/) {

@@ -14,6 +14,8 @@ public:
     Notification<const std::string&, const std::string&> GetloginTokenEvent;  // the message, and the login way
 
     void loginWay(const std::string& value) { _loginWay = value; }
+    bool IsSwitch() const { return _isSwitch; }
+    const std::string& UserMsg() const { return _userMsg; }
 
     void RhSdkInitSuccess(const std::string& msg);
     void RhSdkInitFail(const std::string& msg);
@@ -31,7 +33,8 @@ protected:
     void Destroyed() override;
 
 private:
-    std::string _loginWay;
+    std::string _loginWay, _userMsg;
+    bool _isSwitch = false;
 
     BOOST_DESCRIBE_CLASS(RhSDKListener, (),
                          (RhSdkInitSuccess, RhSdkInitFail, RhSdkLoginSuccess, RhSdkLoginFail, RhSdkLoginCancel,

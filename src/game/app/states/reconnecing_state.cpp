@@ -71,6 +71,7 @@ engine::Routine ReconnecingState::WaitLevelLoadFinish(long long entry, AllPlayer
     if (!IsCurrent(entry)) co_return;
     battle.Init();
     EventMgr::instance->TriggerAction(EventName::OnReconnectBattleFinish);
+    LevelLoadController::SetLoadFinish();
     if (GameMgr::Instance) GameMgr::Instance->SetInitBattleUIAfterInit();
 }
 

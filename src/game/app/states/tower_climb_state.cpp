@@ -53,7 +53,10 @@ engine::Routine TowerClimbState::WaitLevelLoadFinish(long long entry) {
     while (IsCurrent(entry) && LevelLoadController::isLoading()) co_await engine::NextFrame{};
     co_await engine::Seconds{0.3f};
     if (!IsCurrent(entry)) co_return;
-    if (!GameMgr::Create<TowerClimbGameMgr>(battleID)) LeaveMissingBattle();
+    if (GameMgr::Create<TowerClimbGameMgr>(battleID))
+        LevelLoadController::SetLoadFinish();
+    else
+        LeaveMissingBattle();
 }
 
 void TowerClimbState::OnExit() { PomeloMsgSender::SendEndTowerClimb(nullptr); }

@@ -31,6 +31,7 @@ engine::Routine UnionWarState::LoadMap(long long entry) {
     UnionWarMapMgr::instance->LoadMap("newmap");
     co_await engine::NextFrame{};
     if (!IsCurrent(entry)) co_return;
+    LevelLoadController::SetLoadFinish();
     if (LoadUI::instance) LoadUI::instance->DestroyUICoroutine();
 }
 

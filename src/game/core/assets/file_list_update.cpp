@@ -10,7 +10,9 @@
 #include "data/constant.h"
 #include "data/new_asset_bundle_load.h"
 #include "data/static_data_loader.h"
+#include "game/account/login_controller.h"
 #include "game/core/assets/download_mgr.h"
+#include "game/core/assets/maint_mobile_res_mgr.h"
 
 namespace ZQ {
 namespace {
@@ -36,6 +38,7 @@ void FileListUpdate::ReadServerList(const std::string& text) {
         const auto fields = Fields(line, ',');
         if (fields.size() != 3 || !VersionHelper::IsDownloadPath(fields[0])) continue;
         _allUpdatedSinceBigDic.Set(std::string(fields[0]), {std::string(fields[1]), std::string(fields[2])});
+        MaintMobileResMgr::instance->AddToPersistResList(std::string(fields[0]));
     }
 }
 
@@ -89,9 +92,11 @@ void FileListUpdate::Finish() const {
     FileHelper::WriteFile(Str(AssetBundleConfig::APP_VERSION_KEY, ",", Constant::APP_VERSION(), "\n",
                               AssetBundleConfig::RES_VERSION_KEY, ",", resVersion, "\n"),
                           FileHelper::GetPath(AssetBundleConfig::VERSION_FILE_NAME));
+    MaintMobileResMgr::instance->HoldPersistResFileNames();
     NewAssetBundleLoad::UnLoadAllAB();
     StaticDataLoader::LoadAllJson();
     Trace("download has finished");
+    if (const auto login = LoginController::instance) login->SetVersionVerifySuccess();
 }
 
 }  // namespace ZQ

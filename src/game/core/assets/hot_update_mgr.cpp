@@ -49,6 +49,7 @@ void HotUpdateMgr::OnUpdateFinished() {
     const auto tables = VersionMgr::instance->GetStaticDataInDownloadPath();
     Trace("Reload static data ", tables.size());
     StaticDataLoader::ReloadAfterUpdate(tables);
+    if (const auto login = LoginController::instance) login->SetVersionVerifySuccess();
 }
 
 void HotUpdateMgr::BeganSmallUpdate() {

@@ -21,6 +21,10 @@ std::vector<std::string> FilesBelow(const fs::path& folder) {
 
 }  // namespace
 
+void MaintMobileResMgr::HoldPersistResFileNames() {
+    for (const std::string& path : FilesBelow(AssetBundleConfig::PERSISTENT_PATH())) AddToPersistResList(path);
+}
+
 void MaintMobileResMgr::DecompressStreamingToPersist() {
     for (const std::string& path : FilesBelow(AssetBundleConfig::ASSETBUNDLE_PATH())) {
         if (path.ends_with(".meta") || path.ends_with(".manifest")) continue;

@@ -11,4 +11,8 @@ void MatchTipsCell::Roll(float fromX, const std::string& clip) {
     if (auto* animator = node()->Get<engine::Animator>()) animator->Play(clip);
 }
 
+void MatchTipsCell::SwitchLabels(bool on) {
+    for (engine::Label* label : node()->AllBelow<engine::Label>(true)) label->enabled(on);
+}
+
 }  // namespace ZQ

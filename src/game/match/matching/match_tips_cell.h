@@ -13,9 +13,13 @@ public:
 
     int width() const;
     void Roll(float fromX, const std::string& clip);
+    void HideLabels() { SwitchLabels(false); }
+    void ShowLabels() { SwitchLabels(true); }
 
 private:
-    BOOST_DESCRIBE_CLASS(MatchTipsCell, (), (tipsInBottom), (), ())
+    void SwitchLabels(bool on);
+
+    BOOST_DESCRIBE_CLASS(MatchTipsCell, (), (tipsInBottom, HideLabels, ShowLabels), (), ())
 };
 
 }  // namespace ZQ

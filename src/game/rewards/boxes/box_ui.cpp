@@ -30,4 +30,8 @@ void BoxUI::ShowBox() {
         if (container) container->SetBox(boxes ? boxes->GetBoxBySeat(container->seat) : nullptr);
 }
 
+BoxContainer* BoxUI::GetFirstBoxContainer() const {
+    return _boxContainer.empty() ? nullptr : _boxContainer.front().get();
+}
+
 }  // namespace ZQ

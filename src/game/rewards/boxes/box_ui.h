@@ -14,6 +14,7 @@ public:
 
     void RegisterBoxContainer(BoxContainer* container);
     void ShowBox();  // gives every slot its box
+    BoxContainer* GetFirstBoxContainer() const;
 
 protected:
     void Created() override { instance = this; }

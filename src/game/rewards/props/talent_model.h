@@ -6,6 +6,7 @@ namespace ZQ {
 class TalentModel {
 public:
     int talentReelCnt() const { return _talentReelCnt; }
+    bool CheckTalentReelCntIfEnough() const { return _talentReelCnt > 0; }
     void SetTalentReelCnt(int cnt);
     void AddTalentReelCnt(int cnt) { SetTalentReelCnt(_talentReelCnt + cnt); }
     void ReduceTalentReelCnt(int cnt) { SetTalentReelCnt(_talentReelCnt - cnt); }

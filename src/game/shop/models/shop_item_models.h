@@ -27,7 +27,10 @@ struct ShopDiamondModel {
     int diamondNum = 0;
     bool isFirstRecharge = false;
     int extraPercent = 0, extraNum = 0;
+    int limitBuyCount = -1, todayBuyCount = 0;  // below 0: no limit
     std::string desc, iconName;
+
+    bool isBeyondBuyLimit() const { return limitBuyCount >= 0 && todayBuyCount >= limitBuyCount; }
 };
 
 struct ShopPropsModel {

@@ -44,6 +44,10 @@ void FriendChatUI::HideUI() {
 
 bool FriendChatUI::IsTalkingTo(int numberID) const { return _focus && _friend && _friend->numberID() == numberID; }
 
+std::string FriendChatUI::chatID() const {
+    return _friend ? FriendUIController::GenerateID(Str(Accout::numberID()), Str(_friend->numberID())) : "";
+}
+
 void FriendChatUI::Init(const std::shared_ptr<FriendData>& shown) {
     if (std::exchange(_friend, shown) == shown) return;
     ShowChatHistory();

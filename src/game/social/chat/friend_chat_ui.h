@@ -23,6 +23,7 @@ public:
     void HideUI() override;
     bool focus() const { return _focus; }
     bool IsTalkingTo(int numberID) const;
+    std::string chatID() const;  // empty without a friend
 
 protected:
     void Created() override;

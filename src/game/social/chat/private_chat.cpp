@@ -12,6 +12,8 @@
 
 namespace ZQ {
 
+std::string FriendUIController::GenerateID(const std::string& a, const std::string& b) { return a < b ? a + b : b + a; }
+
 void FriendUIController::ShowFriendChatUI(const std::shared_ptr<FriendData>& shown) {
     if (!_friendPanel) return;
     _friendPanel->PlayChatShowUpAnimation();
