@@ -3,6 +3,7 @@
 #include <gmock/gmock.h>
 
 #include "base/log.h"
+#include "battle/units/talent_cards_model.h"
 #include "data/tables/rewards.h"
 
 namespace ZQ {
@@ -42,6 +43,13 @@ TEST_F(TalentSkillHelperTest, AddsTheSkillsOfTheCard) {
     EXPECT_EQ(New("2002", {"more"}), Ids{"SkillCrit_1002"});
     EXPECT_EQ(New("2003", {"more"}), Ids{});
     EXPECT_EQ(TalentSkillHelper::GetTalentNewSkill("2001", nullptr), Ids{});
+}
+
+TEST_F(TalentSkillHelperTest, TalentsThatChangeNoSkillAreToldApart) {
+    TalentCardsModel chosen;
+    for (const char* talent : {"swap", "stats", "gone"}) chosen.AddNewTalent("001", talent);
+    EXPECT_EQ(chosen.GetChangePropertyTalents("3001"), Ids{"stats"});
+    EXPECT_EQ(chosen.GetChangePropertyTalents("3002"), Ids{});
 }
 
 }  // namespace ZQ
