@@ -122,8 +122,9 @@ TEST_F(Content, ClipsCallWhoeverWaitsForThem) {
 
 TEST_F(Content, EveryEffectCanBeShown) {
     StaticDataLoader::LoadAllJson();
-    const std::set<std::string> lasting{"1028",   "1218",  "SkillRange", "Burn",  "Slow",    "Stun",
-                                        "Shield", "Haste", "Silence",    "Charm", "AuraRing"};
+    const std::set<std::string> lasting{"1028",     "1218",    "SkillRange", "Burn",    "Slow",
+                                        "Stun",     "Shield",  "Haste",      "Silence", "Charm",
+                                        "AuraRing", "KeyBeam", "MasterBeam", "BearHug"};
     const std::set<std::string> numbers{"1116", "1214", "1215", "1247", SDConstant::GetValue("GoldNumEffect")};
     for (const SDEffect& row : SDEffect::GetDataList()) {
         SCOPED_TRACE(row.Id);

@@ -366,6 +366,26 @@ TEST_F(Hud, FollowsTheBattleAndAUnit) {
     EXPECT_TRUE(Until([] { return Find("FirstBlood"); }, 10)) << "a breakthrough is announced";
 }
 
+TEST_F(Hud, ABeamAndADrainAreSeenAsLongAsTheyLast) {
+    Begin();
+    DragViewTo(9);
+    const struct {
+        const char *card, *effect;
+        float z;
+    } casters[] = {{"1006", "KeyBeam", -0.5f}, {"1028", "MasterBeam", -2.5f}, {"1007", "BearHug", -4.5f}};
+    for (const auto& caster : casters) {
+        SCOPED_TRACE(caster.effect);
+        PutUnit(Own(), caster.card, {7, 0, caster.z});
+        Character& foe = PutUnit(Foe(), "1012", {9, 0, caster.z});
+        const auto isSeen = [&] { return IsOnBoard(Str("Effect/", caster.effect)); };
+        EXPECT_TRUE(Until(isSeen, 30));
+        Wait(0.8f);
+        Picture(caster.effect);
+        foe.Dead();  // or the bear would seize it again at once
+        EXPECT_TRUE(Until([&] { return !isSeen(); }, 3));
+    }
+}
+
 TEST_F(Hud, AGiantIsLargerThanItsComrades) {
     Begin();
     const auto sizeOf = [](const char* card, float x) {
