@@ -19,6 +19,7 @@
 #include "engine/widget.h"
 #include "engine/window/sprite_sheet.h"
 #include "game/core/assets/zq_loader.h"
+#include "game/core/audio/ui_sound_helper.h"
 #include "game/core/effects/effect_helper.h"
 #include "game/core/effects/gold_fly_effect.h"
 #include "game/core/register.h"
@@ -76,8 +77,12 @@ TEST_F(Content, WhatLayoutsNameExists) {
             EXPECT_TRUE(sheet.Find(particles->sprite)) << "no picture " << particles->sprite;
         for (const engine::Label* label : layout->AllBelow<engine::Label>(true))
             EXPECT_TRUE(sheet.FindLook(label->look())) << "no look " << label->look();
-        for (const engine::Button* button : layout->AllBelow<engine::Button>(true))
-            EXPECT_TRUE(button->sound.empty() || engine::HasAsset(button->sound)) << "no sound " << button->sound;
+        for (const engine::Button* button : layout->AllBelow<engine::Button>(true)) {
+            if (button->sound.empty()) continue;
+            EXPECT_TRUE(engine::HasAsset(button->sound)) << "no sound " << button->sound;
+            EXPECT_TRUE(button->node()->Get<UISoundHelper>())
+                << button->node()->name() << " clicks with sounds switched off";
+        }
     }
 }
 
