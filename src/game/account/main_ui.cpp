@@ -77,16 +77,12 @@ void MainUI::Destroyed() {
     Accout::OnGoldChanged.Remove(this);
     Accout::OnDiamondChanged.Remove(this);
     if (instance == this) instance = nullptr;
+    if (AudioMgr::instance && !_musicID.empty()) AudioMgr::instance->StopMusic(_musicID);
 }
 
 void MainUI::Init(MainUIController* controller) {
     _musicID = controller->mainUIMusicID();
     if (AudioMgr::instance) AudioMgr::instance->PlayMusic(_musicID);
-}
-
-void MainUI::DestroyUI() {
-    if (AudioMgr::instance && !_musicID.empty()) AudioMgr::instance->StopMusic(_musicID);
-    UIBaseWindow::DestroyUI();
 }
 
 void MainUI::ShowUI(bool setCurrent) {

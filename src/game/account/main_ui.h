@@ -52,7 +52,6 @@ public:
     void ShowUI(bool setCurrent) override;
     void HideUI() override;
     void RefreshUI() override;
-    void DestroyUI() override;
     bool active() const { return _active; }
 
     void Refresh();

@@ -1,5 +1,6 @@
 // The ways into the game, and what stops a player on them.
 
+#include <algorithm>
 #include <filesystem>
 
 #include "base/file_helper.h"
@@ -8,6 +9,8 @@
 #include "base/text.h"
 #include "data/ids_helper.h"
 #include "engine/host.h"
+#include "engine/node.h"
+#include "engine/sound.h"
 #include "game/account/accout.h"
 #include "game/account/login/login_model.h"
 #include "game/account/login/register_ui.h"
@@ -15,6 +18,7 @@
 #include "game/account/login_scene_mgr.h"
 #include "game/account/platforms/rh_sdk_listener.h"
 #include "game/app/global_mgr.h"
+#include "game/core/audio/audio_component.h"
 #include "hand/other_game.h"
 #include "http_answerer.h"
 #include "journey.h"
@@ -39,10 +43,18 @@ int Arrive() {
     return Accout::numberID();
 }
 
+bool IsMusicPlaying() {
+    return std::ranges::any_of(engine::Node::Top(), [](const engine::Node* node) {
+        return node->Get<AudioComponent>() && node->Get<engine::SoundSource>()->playing();
+    });
+}
+
 void LogOut() {
+    EXPECT_TRUE(IsMusicPlaying());
     Tap("SettingButton");
     Tap("SettingPanel/logoutBtn");
     EXPECT_TRUE(Sees("channelLoginBtn"));
+    EXPECT_FALSE(IsMusicPlaying()) << "that of the main screen ends with it";
 }
 
 void RegisterAs(const std::string& name, const std::string& password) {
