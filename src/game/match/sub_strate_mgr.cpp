@@ -148,8 +148,10 @@ void SubStrateMgr::ShowGreenGrid() {
     for (SubStrateComponent* slot : FreeSlots()) slot->PlaySplashAnimation();
 }
 
+// Also where something has been built meanwhile.
 void SubStrateMgr::RevertGreenGrid() {
-    for (SubStrateComponent* slot : FreeSlots()) slot->StopSplashAnimation();
+    for (SubStrateComponent* slot : _slots)
+        if (slot) slot->StopSplashAnimation();
 }
 
 }  // namespace ZQ

@@ -113,6 +113,26 @@ TEST_F(Hud, BuildsInThreeWays) {
     EXPECT_TRUE(Shows("selfPlayerInfo/gold", Str(Own().gold())));
 }
 
+TEST_F(Hud, ASlotThatIsBuiltOnDuringTheNextDragIsNoLongerGreen) {
+    Begin();
+    SetOwnGold(2000);
+    const auto colourOf = [](int slot) {
+        const SubStrateComponent* shown = SubStrateMgr::instance->Find(Slot(slot));
+        return shown->node()->Below<engine::PictureRenderer>()->material()->colour("_TintColor");
+    };
+    const Colour plain = colourOf(5008);
+    CarryTo(guardCard, PlaceOfSlot(5008));
+    EXPECT_NE(colourOf(5008), plain);
+    Release(0);
+    TapGround(PlaceOfSlot(7008), 0);  // the order's bar gives way, and the hand is free again
+    CarryTo(shadeCard, PlaceOfSlot(3008));
+    ASSERT_EQ(CardOn(5008), "");
+    EXPECT_NE(colourOf(5008), plain);
+    EXPECT_TRUE(Stands(5008, "1001"));
+    Release();
+    EXPECT_EQ(colourOf(5008), plain);
+}
+
 TEST_F(Hud, SaysWhyItDoesNotBuildAndKeepsTheCard) {
     Begin();
     const engine::Vec2 inHand = Reach(guardCard);
