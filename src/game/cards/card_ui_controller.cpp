@@ -82,7 +82,9 @@ void CardUIController::AddNewCard(const BoxCard& gain) {
     _cardsModel.AddCollectedCards(std::make_shared<ServerCard>(gain.cardId, gain.count, 1));
     if (const auto guild = ConsortiaController::instance)
         guild->consortiaModel.needReadBegCards = guild->isNeedNewCreateBegCardCell = true;
-    if (!std::ranges::count(_savedNoCheckedList, gain.cardId)) _savedNoCheckedList.push_back(gain.cardId);
+    // A mercenary has no tile, so nothing would clear its mark.
+    const bool hasTile = FindCard(heroCollectedCards(), gain.cardId) || FindCard(skillCollectedCards(), gain.cardId);
+    if (hasTile && !std::ranges::count(_savedNoCheckedList, gain.cardId)) _savedNoCheckedList.push_back(gain.cardId);
 }
 
 // ---- Lookups
@@ -164,10 +166,6 @@ TalentProperty CardUIController::GetCardTalentProperty(const std::string& cardID
 
 bool CardUIController::HasNewCard(const ServerCards& cards) const {
     return std::ranges::any_of(_savedNoCheckedList, [&](int cid) { return FindCard(cards, cid) != nullptr; });
-}
-
-bool CardUIController::CheckSkillCardWhetherHasRedDot() const {
-    return CheckCardUIWhetherHasRedDot() && (!HasNewCard(heroCollectedCards()) || HasNewCard(skillCollectedCards()));
 }
 
 bool CardUIController::CheckCardWhetherShowNewTips(const std::string& sdCardId) const {

@@ -81,7 +81,7 @@ public:
     // ---- New cards that the player has not looked at
     bool CheckCardUIWhetherHasRedDot() const { return !_savedNoCheckedList.empty(); }
     bool CheckHeroCardWhetherHasRedDot() const { return HasNewCard(heroCollectedCards()); }
-    bool CheckSkillCardWhetherHasRedDot() const;
+    bool CheckSkillCardWhetherHasRedDot() const { return HasNewCard(skillCollectedCards()); }
     bool CheckCardWhetherShowNewTips(const std::string& sdCardId) const;
     void DeleteCardFromNewList(int cid);
 

@@ -68,11 +68,12 @@ TEST_F(CardCollection, IsBrowsedAndSorted) {
 }
 
 TEST_F(CardCollection, MarksAGainUntilItIsLookedAt) {
-    LogIn();
+    static constexpr int mercenary = 7;  // has no tile
+    LogIn([](Server::Account& account) { HoldingsOf(account).cards.erase(mercenary); });
     Tap("CardButton");
     Tap("CardPanel/back");
-    OnAccount([](Server::Account& account) { Give(account, List<Protocol::Card>{{18, 3, ""}}); });
-    CardUIController::instance->UpdateCards({{18, 1}, {999, 1}, {18, 2}});
+    OnAccount([](Server::Account& account) { Give(account, List<Protocol::Card>{{mercenary, 1, ""}, {18, 3, ""}}); });
+    CardUIController::instance->UpdateCards({{mercenary, 1}, {18, 1}, {999, 1}, {18, 2}});
     EXPECT_TRUE(Sees("CardButton/cardRedDot"));
 
     Tap("CardButton");
