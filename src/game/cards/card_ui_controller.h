@@ -118,6 +118,8 @@ public:
     bool needRefreshUI() const { return _needRefreshUI; }  // the collection draws anew when it is shown next
     void needRefreshUI(bool value) { _needRefreshUI = value; }
     void ResetNeedRefreshUI() { _needRefreshUI = false; }
+    bool needRefreshCardInfoUI() const { return _needRefreshCardInfoUI; }  // the same for a hero's window
+    void needRefreshCardInfoUI(bool value) { _needRefreshCardInfoUI = value; }
     bool isShowNextAndLastBtn() const { return _isShowNextAndLastBtn; }
     bool needSwitchToMasterCardBlueFocus = false;  // the focus leaves a promoted form for the card itself
 
@@ -154,7 +156,7 @@ private:
     void AddNewCard(const BoxCard& gain);
     bool HasNewCard(const ServerCards& cards) const;
     static void SaveNoCheckedList(const std::vector<int>& list);
-    void SetNeedRefreshWindows() { _needRefreshUI = true; }
+    void SetNeedRefreshWindows() { _needRefreshUI = _needRefreshCardInfoUI = true; }
 
     void OnGetUpgradeHeroCardInfo(const CardReply::Upgrade& reply, const SDCard& row);
     void UpdateHeroUpgradeInfo(int cid, int count, int level);
@@ -183,7 +185,7 @@ private:
     engine::Ref<PortraitCell> _lastClickCell;
     engine::Ref<PromoteBtn> _lastClickPromoteBtn;
     CardType _cardType = CardType::HeroCard;
-    bool _boxToCard = false, _needRefreshUI = false, _isShowNextAndLastBtn = false;
+    bool _boxToCard = false, _needRefreshUI = false, _needRefreshCardInfoUI = false, _isShowNextAndLastBtn = false;
 
     bool _isUpgrading = false;
     int _isUpgradingLevel = -1;

@@ -73,6 +73,7 @@ void CardUIController::OpenCardInfoUI(const std::shared_ptr<ServerCard>& card, U
     if (!card || !card->sdCard()) return;
     _isShowNextAndLastBtn = isShowNextBtn;
     needSwitchToMasterCardBlueFocus = true;
+    _needRefreshCardInfoUI = false;
     if (!UIManager::OpenOrShow(_cardInfoUI, Str(Constant::UI_CARD_PATH, CardInfoPanel::CARD_INFO_PREFAB_NAME))) return;
     _cardInfoUI->InitServerCard(card, nullptr);
     _cardInfoUI->SetBackWindow(lastWindow, topWindow);

@@ -1,3 +1,4 @@
+#include "base/json.h"
 #include "cards/card_steps.h"
 #include "engine/node.h"
 #include "game/account/accout.h"
@@ -7,12 +8,15 @@
 #include "game/shop/models/shop_card_model.h"
 #include "game/shop/shop_controller.h"
 #include "net/messages/card.h"
+#include "net/messages/shop.h"
+#include "rewards/award_steps.h"
 #include "server/holdings.h"
 
 namespace ZQ {
 namespace {
 
 namespace CardRequest = Protocol::ServerInterFace::SceneConnector::CardHandler;
+namespace ShopRequest = Protocol::ServerInterFace::SceneConnector::ShopHandler;
 namespace TalentRequest = Protocol::ServerInterFace::SceneConnector::TalentHandler;
 
 constexpr const char* heldTiles = "CardPanel/CardsGrid[0]/grid";
@@ -264,6 +268,39 @@ TEST_F(CardShop, OffersGoldAndCopiesThatAreMissing) {
     Tap("CardPanel/card_107");
     Tap("SkillCardInfoPanel/goToBtn");
     EXPECT_TRUE(Toast("IDS_Cards_Not_In_Shop")) << "it is of a higher grade";
+}
+
+TEST_F(CardShop, CopiesFromItsBoxesCountInTheWindowThatLedThere) {
+    LogIn([](Server::Account& account) {
+        for (const int card : {1, 101}) HoldingsOf(account).cards[card] = {card, 2, 1, {}};
+        account.info.gold = 0;
+        account.info.jewel = 60;
+    });
+    const auto buyCopies = [](int card) {
+        Tap("GoToShop/confrim");
+        Tap("ShopPanel/boxBTN");
+        const List<Protocol::Card> copies{{card, 3, ""}};
+        Answer<ShopRequest::BuyBox>(ToJson(ShopRequest::BuyBox::Reply{{1, ""}, copies}));
+        OnAccount([&](Server::Account& account) {
+            Give(account, copies);
+            account.info.jewel -= 30;
+        });
+        Tap("ShopBoxCell{" + Text("IDS_Box_2") + "}/buy");
+        Tap("BuyBoxPanel/buyBTN");
+        TurnAllCardsAndLeave();
+        Tap("ShopPanel/backBtn");
+    };
+    OpenHero("card_001");
+    Tap("CardInfoUI/upgrade");
+    buyCopies(1);
+    EXPECT_TRUE(Shows("CardInfoUI/countLabel", "5 / 2"));
+    Tap("CardInfoUI/backBTN");
+
+    Tap("CardPanel/skillBtn");
+    Tap("CardPanel/card_101");
+    Tap("SkillCardInfoPanel/upgradeBtn");
+    buyCopies(101);
+    EXPECT_TRUE(Shows("SkillCardInfoPanel/countLabel", "5 / 2"));
 }
 
 TEST_F(CardShop, BuysTheSpareCopiesOfTopCards) {

@@ -38,6 +38,9 @@ void CardInfoPanel::Created() {
 
 void CardInfoPanel::Enabled() {
     RefreshAccoutInfo();
+    CardUIController& cards = *CardUIController::instance;
+    if (cards.needRefreshCardInfoUI()) OnBuyCard();
+    cards.needRefreshCardInfoUI(false);
     if (DisplayStageMgr::instance) DisplayStageMgr::instance->ResumeCamera();
 }
 

@@ -27,6 +27,7 @@ public:
     void InitCard(const std::shared_ptr<ServerCard>& card);
     void Refresh(bool showGridCount);  // with showGridCount it makes the cells of the properties
     void RefreshSkillInfoUI();         // after an upgrade
+    void RefreshUI() override { Refresh(false); }
     void Clear() { DestroyUI(); }
     int cardID() const;
     bool IsShowing(int card) const { return running() && cardID() == card; }
