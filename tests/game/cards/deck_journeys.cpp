@@ -1,4 +1,5 @@
 #include "cards/card_steps.h"
+#include "game/account/main_ui_controller.h"
 #include "game/cards/card_ui_controller.h"
 #include "match/battle_steps.h"
 #include "net/messages/card.h"
@@ -112,6 +113,23 @@ TEST_F(CardDecks, AFirstSaveIsRepeatedUntilTheServerHasIt) {
     Tap(DeckCell(2) + "editBtn");
     Tap("BattleArrayPanel/backBtn");
     EXPECT_EQ(DeckOnServer(2).size(), 14u);
+}
+
+TEST_F(CardDecks, OneThatABattleTakesFromItsEditorIsSavedAsItStands) {
+    LogIn();
+    Tap("BattleGroupButton");
+    Tap(DeckCell(2) + "createBtn");
+    Tap("BattleArrayPanel/card_016");
+    MainUIController::instance->BeginMatch();  // as when a friend accepts a challenge
+    AwaitBattle();
+    EXPECT_EQ(DeckOnServer(2).size(), 14u);
+    EndBattle(BattleResult::Lose);
+    LeaveBattle();
+    ClosePopups();
+
+    Tap("BattleGroupButton");
+    Tap(DeckCell(2) + "debutBtn");
+    EXPECT_TRUE(Sees(DeckCell(2) + "debutObj"));
 }
 
 TEST_F(CardDecks, WaitForTheCards) {

@@ -152,8 +152,7 @@ void BattleArrayPanel::OnBtnClick() {
     const std::string name = clicked->node()->name();
     if (!UIGuideMgr::Allows(name)) return SwitchToggle();
     if (clicked == backBtn) {
-        BattleGroupController::instance->TogetherHeroAndSkillCards();
-        BattleGroupController::instance->SendSetBattleCardGroup(_groupID);
+        BattleGroupController::instance->SaveEditedDeck();
         OnBack();
     } else if (clicked == helpBtn) {
         MakeController<HelpWindowController>().OpenHelpWindow(Constant::BATTLE_ARRAY_TITLE,

@@ -37,6 +37,8 @@ bool IsSpelledLikeDeckName(std::string_view name) {
 }  // namespace
 
 void BattleGroupController::Clear(bool clearInstance) {
+    // A battle has taken the editor away, and its scene with it.
+    if (std::exchange(isInBattleArrayUI, false) && !clearInstance) SaveEditedDeck();
     if (_battleCardGroupUI) _battleCardGroupUI->DestroyUI();
     _battleCardGroupLastWindow = nullptr;
     if (_battleCardGroupRenameUI) _battleCardGroupRenameUI->DestroyUI();
@@ -170,6 +172,7 @@ void BattleGroupController::OpenBattleArrayUI(UIBaseWindow* lastWindow, CardType
     const std::string path = Str(Constant::UI_BATTLEARRAY_PATH, BattleArrayPanel::BATTLE_ARRAY_PANEL);
     if (!DeckModel().CreatedGroup(groupID) || !UIManager::OpenOrShow(_battleArrayPanel, path)) return;
     isInBattleArrayUI = true;
+    _editedGroupID = groupID;
     if (_battleArrayPanel->groupID() != groupID) _battleArrayPanel->Init(cardType, groupID);
     _battleArrayPanel->RefreshGroupName();
     _battleArrayPanel->SetBackUI(lastWindow);
@@ -188,6 +191,11 @@ void BattleGroupController::SetUnSelectedSkillCellGray(bool isOtherGray) {
 
 void BattleGroupController::OnShowFirstRechargeAwardInfo(BattlePressedBtns* button, bool pressed) {
     if (_battleArrayPanel) _battleArrayPanel->OnShowFirstRechargeAwardInfo(button, pressed);
+}
+
+void BattleGroupController::SaveEditedDeck() {
+    TogetherHeroAndSkillCards();
+    SendSetBattleCardGroup(_editedGroupID);
 }
 
 void BattleGroupController::TogetherHeroAndSkillCards() {

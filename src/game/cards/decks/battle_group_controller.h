@@ -50,6 +50,7 @@ public:
     void SetUnSelectedSkillCellGray(bool isOtherGray);
     void OnShowFirstRechargeAwardInfo(BattlePressedBtns* button, bool pressed);  // a portrait is held, or let go
     bool hasAllSkillCards() const { return tempSelectedSkillCardsDic.size() >= maxSkillCards; }
+    void SaveEditedDeck();
     void TogetherHeroAndSkillCards();
     void SendSetBattleCardGroup(int groupID);  // if it has changed
 
@@ -74,6 +75,7 @@ private:
 
     bool _isAttempOpenBattleCardGroupUI = false;
     std::function<void()> _getBattleAndCardDataCallback;
+    int _editedGroupID = -1;
     std::set<int> _isCreateBattleGroup;  // decks that were created here and that the server does not have yet
     engine::Ref<BattleCardGroupUI> _battleCardGroupUI;
     engine::Ref<UIBaseWindow> _battleCardGroupLastWindow;
