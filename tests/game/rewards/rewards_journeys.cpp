@@ -507,6 +507,25 @@ TEST_F(RewardsWheel, NothingIsBoughtAtLastWeeksPrice) {
     EXPECT_TRUE(Sees("ItemPanel"));
 }
 
+TEST_F(RewardsWheel, AMilestonesBoxStaysOnTopInANewWeek) {
+    LogInWithDiamonds(500);
+    NoMoreOffers();
+    OpenLuckyRecruit();
+    Tap("recruitTenBtn", 2);
+    CloseAwardWindow();
+    Tap("recruitOneBtn");
+    CloseAwardWindow();
+    Tap("milestone2");
+    Tap("RecruitExtraAwardUI/getAwardBtn");
+    ASSERT_TRUE(Sees("BoxOpeningPanel/BoxCard"));
+    MoveDate(7 * day);
+    Wait(1);
+    TurnAllCardsAndLeave();
+    CloseAwardWindow();
+    EXPECT_TRUE(Shows("LuckyTurnTablePanel/currentRecruitCntLabel", "0"));
+    EXPECT_TRUE(CanTouch("recruitOneBtn"));
+}
+
 TEST_F(RewardsWheel, ASpinIsBookedWhenTheWindowsGoAndOutlastsANewWeek) {
     LogInWithDiamonds(100);
     OpenLuckyRecruit();

@@ -53,10 +53,14 @@ void LuckyRecruitController::OnInfo(const LuckyRecruitModel::Info& reply) {
     if (NoteIfRefused(reply)) return;
     _model.SendGetLuckyRecruitListCallback(reply);
     StartResetTimer();
-    const bool isNewPeriod = std::exchange(_reGetLuckyRecruitData, false);
-    isReOpenLuckyRecruitUI |= isNewPeriod;
-    if (std::exchange(attempOpenLuckyRecruitUI, false) || (isNewPeriod && CheckIfInLuckyRecruitState()))
-        OpenLuckyRecruitUI();
+    if (std::exchange(_reGetLuckyRecruitData, false) && CheckIfInLuckyRecruitState()) ShowNewPeriod();
+    if (std::exchange(attempOpenLuckyRecruitUI, false)) OpenLuckyRecruitUI();
+}
+
+// The window stays where it is: a milestone's box or a turning wheel may lie over it.
+void LuckyRecruitController::ShowNewPeriod() {
+    if (luckyRecruitUI) luckyRecruitUI->RefreshUI();
+    if (luckyRecruitExtraAwardUI) luckyRecruitExtraAwardUI->DestroyUI();
 }
 
 void LuckyRecruitController::StartResetTimer() {
@@ -81,22 +85,16 @@ bool LuckyRecruitController::CheckIfInLuckyRecruitState() const {
 }
 
 void LuckyRecruitController::OpenLuckyRecruitUI() {
-    if (std::exchange(isReOpenLuckyRecruitUI, false)) DestroyWindows();
     const std::string path = Str(Constant::UI_TRAVEN_PATH, LuckyRecruitUI::LUCKYRECRUIT_PANEL_NAME);
     const bool isNew = !luckyRecruitUI;
     if (!UIManager::OpenOrShow(luckyRecruitUI, path)) return;
     if (isNew) luckyRecruitUI->Init(this);
     luckyRecruitUI->SetBackWindow(_lastWindow, nullptr);
-    if (turnTableUI) turnTableUI->SetBackWindow(luckyRecruitUI, nullptr);  // a wheel that turns is left to finish
-}
-
-void LuckyRecruitController::DestroyWindows() {
-    if (luckyRecruitUI) luckyRecruitUI->DestroyUI();
-    if (luckyRecruitExtraAwardUI) luckyRecruitExtraAwardUI->DestroyUI();
 }
 
 void LuckyRecruitController::Clear(bool clearInstance) {
-    DestroyWindows();
+    if (luckyRecruitUI) luckyRecruitUI->DestroyUI();
+    if (luckyRecruitExtraAwardUI) luckyRecruitExtraAwardUI->DestroyUI();
     if (turnTableUI) turnTableUI->DestroyUI();
     if (clearInstance) {
         StopResetTimer();

@@ -27,11 +27,11 @@ public:
 private:
     void SendGetLuckyRecruitList();
     void OnInfo(const LuckyRecruitModel::Info& reply);
+    void ShowNewPeriod();
     void StartResetTimer();
     void StopResetTimer();
     void LuckyRecruitCallback();
     void OpenLuckyRecruitUI();
-    void DestroyWindows();
 
     void SendBuyRouletteCallback(const LuckyRecruitModel::Purchase& reply, int cnt);
     void OpenTurnTabelUI();
@@ -46,7 +46,6 @@ private:
     engine::Ref<LuckyRecruitExtraAwardUI> luckyRecruitExtraAwardUI;
     std::shared_ptr<AccurateTimer> _resetTimer;
     bool attempOpenLuckyRecruitUI = false;  // when the data arrive
-    bool isReOpenLuckyRecruitUI = false;    // the windows show a period that is over
     bool _reGetLuckyRecruitData = false;    // those of a new period are on their way
 };
 
