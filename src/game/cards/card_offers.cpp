@@ -30,7 +30,7 @@ void OpenShopTab(UIBaseWindow* from, ShopItemTable tab, bool backToMainUI) {
 
 void OfferCardInShop(int cardID, UIBaseWindow* lastWindow, UIBaseWindow* topWindow) {
     const auto shop = ShopController::instance;
-    if (!shop || (shop->getShopInfoSuccess && OpenOfferOfCard(cardID, lastWindow, topWindow))) return;
+    if (!shop || (!shop->IsListStale() && OpenOfferOfCard(cardID, lastWindow, topWindow))) return;
     shop->getShopInfoSuccess = false;
     shop->GetShopInfo(false, [cardID, last = engine::Ref(lastWindow), top = engine::Ref(topWindow)] {
         if (!OpenOfferOfCard(cardID, last, top)) NoteController::ShowNote("IDS_Cards_Not_In_Shop");

@@ -68,6 +68,8 @@ public:
     void GetActivityInfo();
     bool getShopInfoSuccess = false;  // there is a list; clearing it has the next opening fetch one
     bool CheckNeedRequestNextRefreshTime() const { return _shopModel->CheckNeedRequestNextRefreshTime(); }
+    bool IsListStale() const;  // or there is none yet
+    bool IsShopShown() const;
 
     const auto& Cards() const { return _shopModel->cards(); }
     const auto& BoxModels() const { return _shopModel->boxModels(); }
@@ -165,8 +167,6 @@ private:
     void GetShopResponse();
     void RefreshTimeComedCallback();
     void RenewPacks();
-    bool IsListStale() const;
-    bool IsShopShown() const;
 
     static void OnBuyPropsCallback(const PropReply& reply, const Action& callback);
     static void OnBuyGoldTimeCardCallback(const PropReply& reply, const Action& callback);

@@ -110,7 +110,8 @@ void ShopModel::BuyCard(std::shared_ptr<ShopCardModel> model, int count, std::fu
 
 void ShopModel::OnBuyCardCallback(const CardReply& data, const ShopCardModel& model, int count,
                                   const std::function<void()>& callback) {
-    if (NetworkHelper::CheckPomeloCodeIsCardNotExit(data.code)) _controller.GetShopInfo(true, nullptr);
+    if (NetworkHelper::CheckPomeloCodeIsCardNotExit(data.code))
+        _controller.GetShopInfo(_controller.IsShopShown(), nullptr);
     if (NoteIfRefused(data)) return;
 
     const RarityType rarity = model.cardRarity;

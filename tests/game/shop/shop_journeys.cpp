@@ -18,6 +18,7 @@
 #include "net/messages/shop.h"
 #include "rewards/award_steps.h"
 #include "server/holdings.h"
+#include "server/mission.h"
 #include "server/world.h"
 
 namespace ZQ {
@@ -183,6 +184,15 @@ TEST_F(Shop, AListThatDidNotComeAtMidnightIsAskedForAgain) {
     EXPECT_FALSE(second.empty());
     EXPECT_NE(second, first);
 
+    Refuse<ShopHandler::GetNewShopList>("IDS_Common_ServerBusy", 0, 2);
+    MoveDate(day);
+    Wait(1);
+    Tap("ShopPanel/cardBTN");
+    EXPECT_TRUE(ListedCards().empty());
+    Tap("ShopPanel/cardBTN");  // which is chosen already
+    EXPECT_FALSE(ListedCards().empty());
+    EXPECT_NE(ListedCards(), second);
+
     Tap("ShopPanel/backBtn");
     ClosePopups();
     Refuse<ShopHandler::GetNewShopList>();
@@ -213,6 +223,41 @@ TEST_F(Shop, WhoIsShortOfGoldIsLedToIt) {
     EXPECT_TRUE(Shows("ShopPanel/jewelText", "30"));
     Tap("ShopPanel/backBtn");
     EXPECT_TRUE(Sees("MainUIPanel"));
+}
+
+TEST_F(Shop, AHigherGradeBringsOtherCardsAndMoreHourglasses) {
+    LogInWith(1000, 200);
+    OpenShopAt("propsBtn");
+    const std::string hourglass = Named("ShopPropCell", "IDS_Award_3");
+    Tap(hourglass + "/buy");
+    for (int bought = 0; bought < 10; ++bought) {
+        Tap("BuyPropNoCountPanel/buyOthers");
+        CloseAwardWindow();
+    }
+    Tap("BuyPropNoCountPanel/close");
+    EXPECT_TRUE(Sees(hourglass + "/soldOut"));
+    Tap("ShopPanel/backBtn");
+    OnAccount([](Server::Account& account) { Server::GainVipExperience(account, 50); });
+    Tap("VipGradeUpgradePanel/closeBtn");
+    OpenShopAt("propsBtn");
+    EXPECT_TRUE(Gone(hourglass + "/soldOut"));
+    Tap("ShopPanel/backBtn");
+
+    constexpr int firstGradesCard = 12, bothGradesCard = 11;
+    const auto& offers = ShopController::instance->Cards();
+    ASSERT_TRUE(std::ranges::any_of(offers, [](const auto& offer) { return offer->cardID == firstGradesCard; }));
+    RiseToGradeTwo();
+    Tap("CardButton");
+    Tap(Str("CardPanel/card_0", firstGradesCard));
+    Tap("CardInfoUI/goToShop");
+    EXPECT_TRUE(Toast("IDS_Cards_Not_In_Shop"));
+    Tap("CardInfoUI/backBTN");
+
+    Tap(Str("CardPanel/card_0", bothGradesCard));
+    Tap("CardInfoUI/goToShop");
+    Refuse<ShopHandler::BuyCard>("IDS_Common_ServerBusy", static_cast<int>(PomeloCode::CARD_NOT_EXIST));
+    Tap("BuyCardPanel/buyOneBTN", 2);
+    EXPECT_FALSE(Find("ShopPanel")) << "it was not open";
 }
 
 TEST_F(Shop, ABoxIsOpenedAtOnceAndLeavesNoSceneBehind) {

@@ -9,6 +9,7 @@
 #include "game/activities/vip/vip_grade_update_ui.h"
 #include "game/core/ui/ui_manager.h"
 #include "game/guide/guide_unlock_mgr.h"
+#include "game/shop/shop_controller.h"
 
 namespace ZQ {
 
@@ -26,6 +27,7 @@ void AristocratGradeController::UpdateVipInfo(int newGrade, int newExperience) {
 
 void AristocratGradeController::OnGradeRaised(int newGrade) {
     AttempOpenVipGradeRaiseUI();
+    if (const auto& shop = ShopController::instance) shop->getShopInfoSuccess = false;  // it sells more hourglasses now
     if (const auto locks = GuideUnlockMgr::instance) locks->UnlockNewLevelBtn(newGrade);
     if (MainUIController::instance && !Accout::isGuideStepFinish()) MainUIController::instance->ShowGuide();
     EventMgr::instance->TriggerAction(EventName::AchieveDataDirty);

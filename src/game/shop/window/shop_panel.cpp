@@ -176,9 +176,10 @@ engine::Routine ShopPanel::LightTab(engine::Ref<ShopPanel> panel) {
 
 void ShopPanel::OnTabClick() {
     const ShopItemTable tab = engine::Button::current()->node()->Get<ShopToogleBTN>()->shopItemTable;
-    if (tab == Shop().shopItemTable()) return;
+    const bool isOverdue = tab == ShopItemTable::Card && Shop().CheckNeedRequestNextRefreshTime();
+    if (tab == Shop().shopItemTable() && !isOverdue) return;
     Shop().shopItemTable(tab);
-    if (tab == ShopItemTable::Card && Shop().CheckNeedRequestNextRefreshTime())
+    if (isOverdue)
         Shop().RenewShopUI();
     else
         ListTab(tab);
