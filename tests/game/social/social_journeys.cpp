@@ -270,6 +270,9 @@ TEST_F(Social, AnOpponentIsAskedAfterTheBattle) {
 
 TEST_F(Social, AnInvitationIsCancelledRefusedAndHeld) {
     LogIn();
+    BeginLadderMatch();
+    Tap("MatchingPanel/cancelBtn");
+    Tap("ArenaUIPanel/back");
     Player bob(Outsiders(), "bob");
     Tap("FriendButton");
     Befriend(bob);
@@ -299,6 +302,8 @@ TEST_F(Social, AnInvitationIsCancelledRefusedAndHeld) {
     EXPECT_TRUE(Sees("matchedMask") && Shows("FriendMatchPanel/info", "IDS_MATCH_ENTERGAMING"));
     Picture("friends matched");
     EXPECT_TRUE(Gone("FriendMatchPanel", 60));
+    Wait(1);
+    EXPECT_FALSE(Find("startBattle")) << "the ladder of a search that was cancelled long ago";
 }
 
 TEST_F(Social, AnInvitationWaitsForTheEndOfALessonAndTwoGamesFight) {

@@ -17,8 +17,12 @@ void MatchingPanelController::SetEsTimeAndInterValTips(int expectedMilliseconds,
     if (_matchPanel) _matchPanel->SetEsTimeAndInterValTips(expectedMilliseconds, countsNoIntegral);
 }
 
+// After a match that no search has led to there is nothing to go back to.
 void MatchingPanelController::HideUI() {
-    if (_matchPanel) _matchPanel->HideUI();
+    if (_matchPanel && _matchPanel->running())
+        _matchPanel->HideUI();
+    else
+        _lastWindow = nullptr;
 }
 
 void MatchingPanelController::Clear(bool clearInstance) {
