@@ -343,6 +343,9 @@ TEST_F(BattleReturn, TwoGamesAgreeAfterACutAndAKill) {
     EXPECT_FALSE(isWon());
     bob.Do([] {
         EXPECT_TRUE(Sees("GameEnd/boxGameobject"));
+        Tap("GameEnd/addFriendBtn");
+        Tap("AddFriendWindow/confirm");
+        EXPECT_TRUE(Toast("IDS_Friend_Invite"));
         LeaveBattle();  // without a hub, which only now comes into being
     });
     LeaveBattle();

@@ -1,6 +1,7 @@
 #include "game/social/requests/add_friend_ui.h"
 
 #include "base/format.h"
+#include "game/core/ui/controllers.h"
 #include "game/social/friend_ui_controller.h"
 
 namespace ZQ {
@@ -17,9 +18,8 @@ void AddFriendUI::Init(int playerID, const std::string& playerName) {
 }
 
 void AddFriendUI::OnConfirm() {
-    // There is none after a start into a running battle.
-    if (const auto friends = FriendUIController::instance)
-        friends->SendAddFriend(_playerID, FriendUIController::TellAddFriendResult);
+    // There is none yet after a start into a running battle.
+    MakeController<FriendUIController>().SendAddFriend(_playerID, FriendUIController::TellAddFriendResult);
     Close();
 }
 
