@@ -99,12 +99,12 @@ public:
     void ShowBtnTips(const std::string& text, engine::Vec3 localPosition);
     void HideBtnTips();
     void BindBtnTips(BattlePressedBtns* button, std::function<std::string()> textID);
-    static bool CheckIfBtnPressed(const engine::Button* button);  // its last press was a long one
 
     // ---- The tutorial, which knows controls by the names of their nodes
     bool CheckBtnCanClick(const std::string& name) const;                   // every control asks before it acts,
     void OnBattleGuideMgrBtnClick(const std::string& name);                 // and tells afterwards
     void BindButton(engine::Button* button, std::function<void()> action);  // with both
+    void BindOrder(engine::Button* button, std::function<bool()> order);  // false: it was refused, and nothing is told
     void ShowGuideBtns(const std::string& btn, const std::string& anim, const std::string& effectName);
     void DisableGuideBtns(const std::vector<std::string>& names);
     void EnableGuideBtn(const std::string& name);
@@ -139,8 +139,9 @@ private:
 
     // battle_ui_mgr_buttons.cpp
     void BindButtons();
-    void OnRushClick();
-    void OnWaitClick();
+    static bool CheckIfBtnPressed(const engine::Button* button);  // its last press was a long one
+    bool OnRushClick();
+    bool OnWaitClick();
     void OnPauseClick();
     void OnSkipClick();
     void OnBattleHelpBtnClick();

@@ -20,8 +20,8 @@
 namespace ZQ {
 
 void BattleUIMgr::BindButtons() {
-    BindButton(rushBtn, [this] { OnRushClick(); });
-    BindButton(waitBtn, [this] { OnWaitClick(); });
+    BindOrder(rushBtn, [this] { return OnRushClick(); });
+    BindOrder(waitBtn, [this] { return OnWaitClick(); });
     BindButton(pause, [this] { OnPauseClick(); });
     BindButton(backFront, [this] { OnBackFront(); });
     BindButton(mercenary, [this] { OnMercnaryClick(); });
@@ -33,10 +33,17 @@ void BattleUIMgr::BindButtons() {
 }
 
 void BattleUIMgr::BindButton(engine::Button* button, std::function<void()> action) {
-    button->clicked.Add(this, [this, name = button->node()->name(), action = std::move(action)] {
-        if (!CheckBtnCanClick(name)) return;
+    BindOrder(button, [action = std::move(action)] {
         action();
-        OnBattleGuideMgrBtnClick(name);
+        return true;
+    });
+}
+
+void BattleUIMgr::BindOrder(engine::Button* button, std::function<bool()> order) {
+    button->clicked.Add(this, [this, button, order = std::move(order)] {
+        const std::string name = button->node()->name();
+        if (!CheckBtnCanClick(name) || CheckIfBtnPressed(button)) return;  // who holds it wants to read about it
+        if (order()) OnBattleGuideMgrBtnClick(name);
     });
 }
 
@@ -67,16 +74,18 @@ void BattleUIMgr::ShowReturnBtn(bool isShow) {
 
 // ---- Rush and wait, which share a cool-down
 
-void BattleUIMgr::OnRushClick() {
+bool BattleUIMgr::OnRushClick() {
     const Player& own = *HudHelper::ownPlayer();
-    if (own.CheckRushCD() && !CheckIfBtnPressed(rushBtn))
-        Order(rushBtn, BattleMsgCreator::GenerateRushCmd(own.numberID()), BattleProgressType::Rush);
+    if (!own.CheckRushCD()) return false;
+    Order(rushBtn, BattleMsgCreator::GenerateRushCmd(own.numberID()), BattleProgressType::Rush);
+    return true;
 }
 
-void BattleUIMgr::OnWaitClick() {
+bool BattleUIMgr::OnWaitClick() {
     const Player& own = *HudHelper::ownPlayer();
-    if (own.CheckRushCD() && !CheckIfBtnPressed(waitBtn))
-        Order(waitBtn, BattleMsgCreator::GenerateWait(own.numberID()), BattleProgressType::Wait);
+    if (!own.CheckRushCD()) return false;
+    Order(waitBtn, BattleMsgCreator::GenerateWait(own.numberID()), BattleProgressType::Wait);
+    return true;
 }
 
 void BattleUIMgr::Order(engine::Button* button, const std::shared_ptr<PlayerCommand>& command,

@@ -5,8 +5,11 @@
 #include "base/setting.h"
 #include "battle/frame/lock_step_helper.h"
 #include "battle/frame/time_mgr.h"
+#include "battle/match/building.h"
 #include "battle/match/player_mgr.h"
+#include "battle/match/sub_strate_group_data.h"
 #include "data/tables/guide.h"
+#include "engine/camera.h"
 #include "engine/clock.h"
 #include "engine/engine.h"
 #include "engine/node.h"
@@ -17,6 +20,8 @@
 #include "game/guide/ui_guide_mgr.h"
 #include "game/match/game_mgr.h"
 #include "guide/student.h"
+#include "hand/finger.h"
+#include "hud/board_steps.h"
 #include "journey.h"
 #include "match/battle_steps.h"
 #include "net/messages/training.h"
@@ -50,6 +55,15 @@ void PlayLessonAsShown() {
     ASSERT_TRUE(FollowUntil("WarAcademyEndUI"));
     EXPECT_TRUE(IsLessonWon());
     EXPECT_LT(FightCommonMgr::instance->endFrame(), 120 * LockStepHelper::frameEachSecond());
+}
+
+bool Runs(GuideType type, int frame) {
+    const GuideAction* step = BattleGuideMgr::instance->curAction();
+    return step && step->guideState() == GuideState::Executing && step->guideType() == type && step->frame() == frame;
+}
+
+testing::AssertionResult FollowUntilRuns(GuideType type, int frame) {
+    return FollowUntil([=] { return Runs(type, frame); }) << "\nnot to " << EnumName(type) << " in frame " << frame;
 }
 
 // What the finger does not show, because the window says it itself.
@@ -251,11 +265,83 @@ TEST_F(Tutorial, ANewLessonCanBeSkipped) {
     EXPECT_FALSE(BattleMoves());
     Tap("SkipTutorialWindow/cancel");
     EXPECT_TRUE(BattleMoves());
+    ASSERT_TRUE(FollowUntil("GuidePanel/DragView"));
     Tap("BattleUI/skip");
     Tap("SkipTutorialWindow/confirm");
+    ASSERT_TRUE(Sees("GuidePanel/nextPage")) << "the closing words";
+    EXPECT_FALSE(Find("GuidePanel/DragView"));
     ASSERT_TRUE(FollowUntil("WarAcademyEndUI/firstClearanceTips", patience));
     LeaveEndWindow();
     EXPECT_TRUE(CanTouch("Stage0_2"));
+}
+
+TEST_F(Tutorial, AHeldButtonIsExplainedAndStillAskedFor) {
+    const auto hold = [](const char* button, int frame) {
+        ASSERT_TRUE(FollowUntilRuns(GuideType::ClickBtnGuide, frame));
+        Hold(button, 0.5f);
+        EXPECT_TRUE(Find("BattleUI/btnInfo")) << button;
+        Release();
+        EXPECT_TRUE(Runs(GuideType::ClickBtnGuide, frame)) << button;
+    };
+    LogIn();
+    StartStage(0, 2);
+    hold("SoldButton", 64);
+    ASSERT_NO_FATAL_FAILURE(PlayLessonAsShown());
+    LeaveEndWindow();
+
+    StartStage(0, 4);
+    hold("Wait", 205);
+    ASSERT_TRUE(FollowUntil([] { return LockStepHelper::curFrame() >= 400; }));
+    Tap("BattleUI/Wait");  // Rush, which is asked for next, would have to rest with it
+    EXPECT_TRUE(Toast("IDS_DisableBtn_Wait"));
+    hold("Rush", 455);
+    ASSERT_NO_FATAL_FAILURE(PlayLessonAsShown());
+    LeaveEndWindow();
+}
+
+TEST_F(Tutorial, WhatIsTouchedWhileTheCameraMovesDisturbsNoStep) {
+    const auto troops = [](const std::string& cardID) {
+        std::vector<int> slots;
+        for (const auto& slot : SubStrateGroupData::allSubStrate())
+            if (slot->seat() == PlayerMgr::instance->ownPlayer()->seat() && slot->currentBuilding() &&
+                (cardID.empty() || slot->currentBuilding()->cardID() == cardID))
+                slots.push_back(slot->id());
+        return slots;
+    };
+    LogIn();
+    StartStage(0, 3);
+    ASSERT_TRUE(FollowUntilRuns(GuideType::AutoMoveCamera, 175));
+    bool isOpened = false;  // the window of a troop
+    while (Runs(GuideType::AutoMoveCamera, 175)) {
+        TapAt(OnScreen(PlaceOfSlot(troops("").front())), 0);
+        isOpened |= Find("BattleUI/bottomUpgradeUI") != nullptr;
+    }
+    EXPECT_TRUE(isOpened);
+    ASSERT_NO_FATAL_FAILURE(PlayLessonAsShown());
+    LeaveEndWindow();
+
+    struct Case {
+        int stage, frame;
+        const char *pressed, *asked;
+    };
+    for (const Case& c : {Case{1, 445, "51011", "1001"}, {5, 390, "11001", "1006"}}) {
+        SCOPED_TRACE(c.stage);
+        StartStage(0, c.stage);
+        const auto cameraMoves = [&] { return Runs(GuideType::AutoMoveCamera, c.frame); };
+        ASSERT_TRUE(FollowUntil([&] { return LockStepHelper::curFrame() > c.frame - 15; }));
+        const std::size_t before = troops(c.asked).size();
+        const engine::Vec2 card = Reach(c.pressed);
+        ASSERT_TRUE(Until(cameraMoves));
+        while (cameraMoves()) {  // a short click, of which the step sees the beginning alone
+            PressAt(card);
+            Until([&] { return !cameraMoves(); }, 0.15f);
+            Release(0);
+        }
+        ASSERT_TRUE(FollowUntil([&] { return LockStepHelper::curFrame() > c.frame + 25; }));
+        EXPECT_EQ(troops(c.asked).size(), before + 1);
+        EndLessonAtOnce();
+        LeaveEndWindow();
+    }
 }
 
 TEST_F(Tutorial, AClearedLessonCanBePausedRepeatedAndLeft) {
@@ -312,20 +398,36 @@ TEST_F(Tutorial, TheClockGoesOnOnlyWhenStepWindowAndConnectionLetIt) {
 }
 
 TEST_F(Tutorial, WhoClicksAtRandomIsNeverLockedIn) {
-    std::mt19937 random(7);
+    std::mt19937 random(SettingInt("seed", 2));
     const auto anywhere = [&] {  // but on the pause and the help
         const engine::Vec2 screen(engine::Engine::screenWidth(), engine::Engine::screenHeight());
         const float height = random() % 2 ? 0.05f + random() % 14 * 0.01f : random() % 75 * 0.01f;
         return engine::Vec2(screen.x * (random() % 100) * 0.01f, screen.y * height);
+    };
+    // Clicking on might free him: a lesson that stands has to ask for something, unless its camera moves.
+    const auto isLeftAlone = [] {
+        const int frame = LockStepHelper::curFrame();
+        return !Until([=] {
+            const GuideAction* step = BattleGuideMgr::instance->curAction();
+            return !step || LockStepHelper::curFrame() != frame || IsAskedByGuide() ||
+                   step->guideType() == GuideType::AutoMoveCamera || step->guideType() == GuideType::MoveCameraToFront;
+        });
     };
     LogIn();
     for (int round = 0; round < SettingInt("rounds", 10); ++round) {
         SCOPED_TRACE(round);
         StartStage(0, round % 5 + 1);
         const auto fiddle = [&] {
+            if (isLeftAlone()) GiveUp("the lesson stands, and nothing says why" + Screen());
             if (!HasStepsLeft()) return true;
-            PressAt(anywhere());
-            if (random() % 3 == 0) MoveTo(anywhere());
+            const engine::Node* finger = Find("GuidePanel/fingerContent");
+            if (finger && random() % 2 == 0) {  // where he is shown, but slowly
+                PressAt(engine::Camera::UI()->WorldToScreen(finger->position()));
+                Wait(0.3f);
+            } else {
+                PressAt(anywhere());
+                if (random() % 3 == 0) MoveTo(anywhere());
+            }
             Release(0.05f);
             return false;
         };

@@ -65,10 +65,10 @@ engine::Routine MoveCameraGuide::CheckMoveCameraPos(std::shared_ptr<MoveCameraGu
     const float startX = CameraX();
     float timeLeft = step->Param(2).empty() ? 0 : SecondsOf(step->Param(2));
     GuideUIController::Get().ShowTextures(picture, step->Param(1));
-    while (timeLeft > 0 && std::abs(CameraX() - startX) < draggedEnough) {
+    while (timeLeft > 0 && !step->_stoped && std::abs(CameraX() - startX) < draggedEnough) {
         timeLeft -= engine::Time().frame;
         co_await engine::NextFrame{};
-        if (step->_stoped || !CameraMgr::instance) co_return;
+        if (!CameraMgr::instance) co_return;
     }
     GuideUIController::Get().HideTextures(picture);
     step->Finish();

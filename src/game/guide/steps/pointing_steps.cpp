@@ -121,6 +121,7 @@ void SelectSubstrateGuide::DoGuide() {
         EngineLog("The tutorial finds no slot to point at in frame ", _frame);
         return Finish();
     }
+    if (BattleUIMgr::instance) BattleUIMgr::instance->ClearSelectCharacter();  // or the slot gets that card
     tutorial().DisableAllbtn();
     tutorial().SetLastSelectSubstrate(slot->id());
     tutorial().SetAllowSubstrateID(slot->id(), TapListener());

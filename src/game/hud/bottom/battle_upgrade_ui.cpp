@@ -15,7 +15,7 @@ namespace ZQ {
 
 void BattleUpgradeUI::Created() {
     BattleUnitSheet::Created();
-    BattleUIMgr::instance->BindButton(sold, [this] { OnSold(); });
+    BattleUIMgr::instance->BindOrder(sold, [] { return OnSold(); });
     BattleUIMgr::instance->BindBtnTips(sold->node()->Get<BattlePressedBtns>(), [] {
         return SubStrateMgr::instance->CheckSoldGoldIsOrigin() ? "IDS_Sold_Total_Button" : "IDS_Sold_Button";
     });
@@ -55,9 +55,11 @@ void BattleUpgradeUI::ShowSale() {
     soldIcon->spriteName(slots.CheckSoldGoldIsOrigin() ? "totalsold" : "sold");
 }
 
-// Who holds the button wants to read about it.
-void BattleUpgradeUI::OnSold() {
-    if (!BattleUIMgr::CheckIfBtnPressed(sold)) SubStrateMgr::instance->OnBarrackSold();
+bool BattleUpgradeUI::OnSold() {
+    SubStrateMgr& slots = *SubStrateMgr::instance;
+    const bool canSell = slots.CheckCanSold();
+    slots.OnBarrackSold();
+    return canSell;
 }
 
 FixedNum BattleUpgradeUI::armorValue() const { return _heroCard->ArmorValue; }

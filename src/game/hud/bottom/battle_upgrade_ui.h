@@ -23,7 +23,7 @@ protected:
 private:
     void ShowBranchData(const Building& building);
     void ShowSale();
-    void OnSold();
+    static bool OnSold();
 
     CharacterCardUI::Row branchButtons;
     engine::Ref<engine::Node> noBranch;

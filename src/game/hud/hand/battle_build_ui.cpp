@@ -18,8 +18,8 @@
 namespace ZQ {
 
 void BattleBuildUI::Created() {
-    BattleUIMgr::instance->BindButton(skillbtn, [this] { OnSkillBtnClick(); });
-    BattleUIMgr::instance->BindButton(refreshBtn, [this] { OnRefreshCard(); });
+    BattleUIMgr::instance->BindOrder(skillbtn, [this] { return OnSkillBtnClick(); });
+    BattleUIMgr::instance->BindOrder(refreshBtn, [this] { return OnRefreshCard(); });
     skillbtnMask->active(HudHelper::isTowerClimb());
     skillbtn->enabled(!HudHelper::isTowerClimb());
 }
@@ -61,11 +61,12 @@ engine::Node* BattleBuildUI::GetCardGo(const std::string& cardID) const {
 
 // ---- The two buttons
 
-void BattleBuildUI::OnSkillBtnClick() {
+bool BattleBuildUI::OnSkillBtnClick() {
     const double now = engine::Time().realNow;
-    if (now - switchBtnLastClick < switchDt) return;
+    if (now - switchBtnLastClick < switchDt) return false;
     switchBtnLastClick = now;
     SwitchCardToSkill();
+    return true;
 }
 
 void BattleBuildUI::SwitchCardToSkill() {
@@ -76,13 +77,15 @@ void BattleBuildUI::SwitchCardToSkill() {
     ShowSkillCards();
 }
 
-void BattleBuildUI::OnRefreshCard() {
-    if (!_isHeroCard) return;
+bool BattleBuildUI::OnRefreshCard() {
+    if (!_isHeroCard) return false;
     BattleUIMgr& hud = *BattleUIMgr::instance;
     hud.ClearSelectCharacter();
     SubStrateMgr::instance->OnSubstrateUnSelected();
-    if (const Player& own = *HudHelper::ownPlayer(); own.CheckCanRefresh())
-        hud.Order(refreshBtn, BattleMsgCreator::GenerateRefreshCard(own.numberID()), BattleProgressType::Refresh);
+    const Player& own = *HudHelper::ownPlayer();
+    if (!own.CheckCanRefresh()) return false;
+    hud.Order(refreshBtn, BattleMsgCreator::GenerateRefreshCard(own.numberID()), BattleProgressType::Refresh);
+    return true;
 }
 
 // ---- The row

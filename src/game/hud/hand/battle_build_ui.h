@@ -17,7 +17,7 @@ public:
     void Hide() override;
 
     bool isHeroCard() const { return _isHeroCard; }  // no skill cards
-    void OnSkillBtnClick();
+    bool OnSkillBtnClick();
     void FollowSelectedSlot();  // with the cards for its kind
     void RefreshCardSeat(int numberID);
     void ClearDrag();
@@ -32,7 +32,7 @@ protected:
     void Frame() override;
 
 private:
-    void OnRefreshCard();
+    bool OnRefreshCard();
     void SwitchCardToSkill();
     void ShowHeroCards();
     void ShowCrystalCards();
