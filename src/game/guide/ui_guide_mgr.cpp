@@ -121,6 +121,8 @@ void UIGuideMgr::FinishIfAt(GuideName step) {
     if (instance && CurrentStep() == step) instance->FinishGuide();
 }
 
+bool UIGuideMgr::Insists() { return !Allows(""); }
+
 GuideName UIGuideMgr::CurrentStep() { return ConvertHelper::ConvertToEnum<GuideName>(Accout::guideName()); }
 
 bool UIGuideMgr::CheckBtnCanClick(const std::string& name) const {
@@ -178,7 +180,8 @@ bool UIGuideMgr::CheckGuideCanDisplay(const SDGuide& guide) {
             return GuideUnlockMgr::instance && GuideUnlockMgr::instance->CheckNormalUnlock() && Accout::vipGrade() > 1;
         case GuideName::getnestedbox:
             if (!Accout::iSNewComerGuideFinsih()) return false;
-            if (const auto gifts = NestedBoxController::instance; !gifts || !gifts->nestedModel().currentBox())
+            if (const auto gifts = NestedBoxController::instance;
+                !gifts || !gifts->nestedModel().currentBox() || gifts->nestedModel().DontHaveNestedbox())
                 FinishGuide();
             return true;
         case GuideName::herotest:

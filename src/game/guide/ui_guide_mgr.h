@@ -27,6 +27,7 @@ public:
     static bool Allows(const std::string& btnName);
     static void Advance(const std::string& btnName);
     static void FinishIfAt(GuideName step);
+    static bool Insists();           // on one click, and allows no other
     static GuideName CurrentStep();  // the account's; Default once the guide is over
 
     void DoGuide(const std::string& guideID);  // starts that step, unless it runs or its time has not come

@@ -258,6 +258,39 @@ TEST_F(Tutorial, AForcedButtonCannotBeScrolledAway) {
     EXPECT_TRUE(FollowUntil("BattleArrayPanel", patience));
 }
 
+TEST_F(Tutorial, TheFingerInsistsOnChestAndGift) {
+    const auto insists = [](const char* words) {
+        ASSERT_TRUE(FollowUntil([words] {
+            AnswerWindows();
+            return Find("GuidePanel/fingerText") && TextOf("GuidePanel/fingerText") == Text(words);
+        }));
+        Tap("MainUIPanel/ShopButton");
+        EXPECT_FALSE(Find("ShopPanel")) << words << ": the step would be used up, and nothing would lead on";
+    };
+    ArriveAtStep(GuideName::openbox);
+    insists("IDS_Guide_Click_8");
+    ASSERT_TRUE(FollowToStep(GuideName::getnestedbox));
+    insists("IDS_Guide_Click_19");
+    Tap("NestedBoxButton");
+    MoveDate(8 * day);  // the window closes, and its button goes
+    ASSERT_TRUE(FollowToStep(GuideName::rankmode));
+}
+
+TEST_F(Tutorial, WhoHasOpenedChestAndGiftAlreadyIsLedOn) {
+    ArriveAtStep(GuideName::tavernnormal);
+    ClosePopups();
+    Tap("box1");
+    Tap("BoxInfoPanel/fastOpen");
+    OpenWonBox();
+
+    OnAccount([](Server::Account& account) { account.info.nextGuideStep = IdOf(GuideName::openbox); });
+    MoveDate(6 * day);
+    Restart();
+    Tap("NestedBoxButton");
+    Tap("NestedBoxPanel/getBtn");  // the last of the gifts
+    ASSERT_TRUE(FollowToStep(GuideName::rankmode));
+}
+
 TEST_F(Tutorial, ANewLessonCanBeSkipped) {
     StartAsNewcomer();
     ASSERT_TRUE(FollowUntil("BattleUI/skip"));

@@ -56,10 +56,13 @@ void BoxContainer::ShowView(const engine::Node* view) {
 void BoxContainer::OnBoxClick() {
     const std::string name = node()->name();
     if (!UIGuideMgr::Allows(name)) return;
-    if (_box && _box->restTime() < 1)
+    const bool isClosed = _box && _box->restTime() >= 1;
+    if (_box && !isClosed)
         OpenBoxOpeningPanel();
     else if (_box && MainUIController::instance)
         MainUIController::instance->AttempOpenBoxInfoUI(this);
+    // The guide insists on a closed box, whose window ends the step. Where there is none any more, it ends here.
+    if (!isClosed && UIGuideMgr::Insists()) UIGuideMgr::FinishIfAt(GuideName::openbox);
     UIGuideMgr::Advance(name);  // from an empty seat too: the guide may still point at a box that was opened
 }
 

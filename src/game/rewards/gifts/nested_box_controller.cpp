@@ -6,6 +6,7 @@
 #include "game/core/ui/refusal.h"
 #include "game/core/ui/ui_manager.h"
 #include "game/core/while_alive.h"
+#include "game/guide/ui_guide_mgr.h"
 #include "game/rewards/awards/commond_award_helper.h"
 #include "game/rewards/gifts/nested_box_ui.h"
 #include "net/messages/activity.h"
@@ -70,6 +71,7 @@ void NestedBoxController::ShowSeries() {
         _nestedBoxUI->CloseUI();
     else if (_nestedBoxUI)
         _nestedBoxUI->Refresh();
+    if (_nestedModel.DontHaveNestedbox()) UIGuideMgr::FinishIfAt(GuideName::getnestedbox);  // its button goes
     if (!MainUI::instance) return;
     MainUI::instance->CheckShowNestedBoxBtn();
     MainUI::instance->RefreshNestedboxRedDot();
