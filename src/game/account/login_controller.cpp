@@ -21,6 +21,7 @@
 #include "game/core/assets/hot_update_mgr.h"
 #include "game/core/assets/version_update_ui.h"
 #include "game/core/audio/audio_mgr.h"
+#include "game/core/dialogs/connection_window.h"
 #include "game/core/dialogs/network_error_ui.h"
 #include "game/core/dialogs/server_not_run.h"
 #include "game/core/pool/pool_mgr.h"
@@ -409,6 +410,7 @@ bool LoginController::HandleLoginReply(const Reply& reply) {
 }
 
 void LoginController::SetLoginData(const Protocol::LoginData& data) {
+    ConnectionWindow::Close();
     Accout::SetUserGameInfo(data);
     SceneServerTimeMgr::instance->SetServerTime(ConvertHelper::ConvertToLong(data.serverTime));
     _loginModel->SaveLoginUserInfo();

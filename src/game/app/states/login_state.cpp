@@ -13,6 +13,7 @@
 #include "game/app/level_load_controller.h"
 #include "game/app/load_ui.h"
 #include "game/app/states/main_ui_state.h"
+#include "game/core/dialogs/connection_window.h"
 #include "game/core/ui/controllers.h"
 #include "game/core/ui/note_controller.h"
 #include "game/match/game_mgr.h"
@@ -33,6 +34,7 @@ bool IntroHasEnded() { return LoginSceneMgr::instacne && LoginSceneMgr::instacne
 void LoginState::OnEnter() {
     _inited = false;
     if (LoadUI::instance) LoadUI::instance->DesotryUI();  // it would cover the login
+    ConnectionWindow::Close();
     PomeloStatueMgr::DisconnectAll(backToLogin);
     if (ScenePomeloClientHelper::instance)
         ScenePomeloClientHelper::instance->Clear();  // else it would log in by itself

@@ -2,13 +2,13 @@
 #include <string>
 
 #include "engine/widget.h"
-#include "game/core/ui/ui_base_window.h"
+#include "game/core/dialogs/connection_window.h"
 
 namespace ZQ {
 
 // Windows that announce an update. Their one button destroys them.
 
-class VersionUpdateUI : public UIBaseWindow {
+class VersionUpdateUI : public ConnectionWindow {
 public:
     void SetPromptNote(const std::string& note, const std::string& title);
 
@@ -20,7 +20,7 @@ private:
     engine::Ref<engine::Button> updateBTN;
     engine::Ref<engine::Label> tipsLabel, titleLabel;
 
-    BOOST_DESCRIBE_CLASS(VersionUpdateUI, (UIBaseWindow), (), (), (updateBTN, tipsLabel, titleLabel))
+    BOOST_DESCRIBE_CLASS(VersionUpdateUI, (ConnectionWindow), (), (), (updateBTN, tipsLabel, titleLabel))
 };
 
 // There is a new program; the button shows where to get it.

@@ -1,12 +1,12 @@
 #pragma once
 #include "engine/widget.h"
-#include "game/core/ui/ui_base_window.h"
+#include "game/core/dialogs/connection_window.h"
 
 namespace ZQ {
 
-// Windows for connections that were given up. Each opening makes a new one, and its buttons destroy it.
+// Windows for connections that were given up. Their buttons destroy them.
 
-class NetworkErrorUIInMainUI : public UIBaseWindow {
+class NetworkErrorUIInMainUI : public ConnectionWindow {
 public:
     static constexpr const char* UI_NAME = "NetErrorInfoUI_2";
 
@@ -19,10 +19,10 @@ private:
 
     engine::Ref<engine::Button> backToLogin, retry;
 
-    BOOST_DESCRIBE_CLASS(NetworkErrorUIInMainUI, (UIBaseWindow), (), (), (backToLogin, retry))
+    BOOST_DESCRIBE_CLASS(NetworkErrorUIInMainUI, (ConnectionWindow), (), (), (backToLogin, retry))
 };
 
-class NetworkErrorLoginFailed : public UIBaseWindow {
+class NetworkErrorLoginFailed : public ConnectionWindow {
 public:
     static constexpr const char* UI_NAME = "NetErrorInfoUI_LoginFailed";
 
@@ -34,10 +34,10 @@ private:
 
     engine::Ref<engine::Button> confirm;
 
-    BOOST_DESCRIBE_CLASS(NetworkErrorLoginFailed, (UIBaseWindow), (), (), (confirm))
+    BOOST_DESCRIBE_CLASS(NetworkErrorLoginFailed, (ConnectionWindow), (), (), (confirm))
 };
 
-class NetworkErrorUI : public UIBaseWindow {
+class NetworkErrorUI : public ConnectionWindow {
 public:
     static constexpr const char* UI_NAME = "NetErrorInfoUI_No_NETWORK";
 
@@ -49,7 +49,7 @@ private:
 
     engine::Ref<engine::Button> confirm;
 
-    BOOST_DESCRIBE_CLASS(NetworkErrorUI, (UIBaseWindow), (), (), (confirm))
+    BOOST_DESCRIBE_CLASS(NetworkErrorUI, (ConnectionWindow), (), (), (confirm))
 };
 
 }  // namespace ZQ

@@ -2,12 +2,12 @@
 #include <string>
 
 #include "engine/widget.h"
-#include "game/core/ui/ui_base_window.h"
+#include "game/core/dialogs/connection_window.h"
 
 namespace ZQ {
 
-// What the server says while it is down. Each opening makes a new one.
-class ServerNotRun : public UIBaseWindow {
+// What the server says while it is down.
+class ServerNotRun : public ConnectionWindow {
 public:
     static constexpr const char* UI_NAME = "ServerNotRun";
 
@@ -22,7 +22,7 @@ private:
     engine::Ref<engine::Button> serverNotRunBTN;
     engine::Ref<engine::Label> tipsLabel, titleLabel;
 
-    BOOST_DESCRIBE_CLASS(ServerNotRun, (UIBaseWindow), (), (), (serverNotRunBTN, tipsLabel, titleLabel))
+    BOOST_DESCRIBE_CLASS(ServerNotRun, (ConnectionWindow), (), (), (serverNotRunBTN, tipsLabel, titleLabel))
 };
 
 }  // namespace ZQ

@@ -43,6 +43,7 @@ void GuassinTexture::Enabled() {
 
 // Clips let the window grow when it opens. What lies behind it stays as large as it is.
 void GuassinTexture::LateFrame() {
+    if (!_helper) _texture->texture(nullptr);  // a kept window is in the next scene now
     const engine::Node* above = node()->parent();
     if (!above || !_texture->texture()) return;
     const float grown = glm::length(engine::Vec3(above->drawnMatrix()[0])) / above->worldScale().x;

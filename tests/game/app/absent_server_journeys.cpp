@@ -1,0 +1,153 @@
+// A server that is away for longer than the game tries to reach it: the player hears of it wherever he is, and goes on.
+
+#include "engine/host.h"
+#include "game/account/accout.h"
+#include "game/app/game_state_controller.h"
+#include "guide/student.h"
+#include "journey.h"
+#include "match/battle_steps.h"
+#include "net/messages/fight.h"
+#include "net/messages/friend.h"
+#include "net/messages/login.h"
+#include "server/battle.h"
+#include "server/guild.h"
+#include "server/outside_player.h"
+#include "server/session.h"
+#include "server/simulated.h"
+#include "server/world.h"
+
+namespace ZQ {
+namespace {
+
+namespace FightRoute = Protocol::ServerInterFace::Fight::FightHandler;
+namespace Pushed = Protocol::ServerPushInterface;
+using PomeloMsgSender::SceneConnector::QuickLoginHandler::CheckWhiteList;
+using PomeloMsgSender::SceneConnector::QuickLoginHandler::ThirdPartyLogin;
+using Protocol::ServerInterFace::GameConnector::EntryHandler::EnterMatchQueue;
+
+class AbsentServer : public Journey {
+protected:
+    static void LetAnOpponentJoinIn(int milliseconds) {
+        OnServer([=](Server::World& world) { world.Transient<Server::BattleWaits>().opponent = milliseconds; });
+    }
+    // The game starts into a running battle, and makes its main screen only when that has ended.
+    static void ReachTheLoadingOfTheMainScreen() {
+        LogIn();
+        StartLadderBattle();
+        Quit();
+        Start();
+        AwaitBattle();
+        EndBattle(BattleResult::Draw);
+        Tap("GameEnd/confirm", 0);
+        ASSERT_TRUE(Sees("LoadUI"));
+    }
+    static void Lose() {
+        Refuse<CheckWhiteList>("", 0, always);
+        Cut();
+    }
+    static void ComeBackByTheWindow() {
+        ASSERT_TRUE(Sees("NetErrorInfoUI_2"));
+        Allow<CheckWhiteList>();
+        Tap("NetErrorInfoUI_2/retry");
+        EXPECT_TRUE(Until([] {
+            bool isBack = false;
+            OnAccount([&](Server::Account& account) { isBack = account.scene; });
+            return isBack;
+        }));
+    }
+    static void FinishBattle() {
+        EndBattle(BattleResult::Draw);
+        LeaveBattle();
+    }
+};
+
+TEST_F(AbsentServer, IsToldOverTheLoadingScreen) {
+    ReachTheLoadingOfTheMainScreen();
+    Lose();
+    ASSERT_TRUE(Sees("NetErrorInfoUI_2"));
+    EXPECT_TRUE(Find("LoadUI"));
+    ComeBackByTheWindow();
+    EXPECT_TRUE(Sees("MainUIPanel") && Gone("LoadUI"));
+}
+
+TEST_F(AbsentServer, IsToldOverTheWaitForAResult) {
+    LogIn();
+    LetAnOpponentJoinIn(600'000);
+    Outside::Player rival{Outsiders(), "rival"}, fight{Outsiders()};
+    fight.Ask(EnterMatchQueue{rival.info.numberID, 1});
+    BeginLadderMatch();
+    ASSERT_TRUE(fight.Hear<Pushed::OnMatched>());
+    fight.Ask(FightRoute::Ready{});
+    ASSERT_TRUE(fight.Hear<Pushed::OnAllPlayersReady>());
+    fight.Ask(FightRoute::StartFight{});
+    AwaitBattle();
+    Lose();
+    Wait(4);
+    DecideBattle(BattleResult::Lose);
+    ASSERT_TRUE(Sees("NetErrorInfoUI_2"));
+    ASSERT_TRUE(Sees("BattleWaitUI"));
+    ComeBackByTheWindow();
+    fight.Tell(FightRoute::EndFight{static_cast<int>(BattleResult::Win)});
+    LeaveBattle();
+}
+
+TEST_F(AbsentServer, IsToldOverTheCatchingUp) {
+    LogIn();
+    StartLadderBattle();
+    Delay<FightRoute::GetActionsHistory>(12'000);
+    CutBattle();
+    ASSERT_TRUE(Sees("RecoveryHistory"));
+    Lose();
+    ComeBackByTheWindow();
+    EXPECT_TRUE(Gone("RecoveryHistory"));
+    FinishBattle();
+}
+
+TEST_F(AbsentServer, IsStillToldWhenABattleHasBegun) {
+    LogIn();
+    LetAnOpponentJoinIn(9000);
+    BeginLadderMatch();
+    Lose();
+    ASSERT_TRUE(Sees("NetErrorInfoUI_2"));
+    AwaitBattle();
+    Picture("In a battle");
+    ComeBackByTheWindow();
+    FinishBattle();
+}
+
+TEST_F(AbsentServer, IsForgottenWhenTheGameBeginsAnew) {
+    LogIn();
+    Lose();
+    ASSERT_TRUE(Sees("NetErrorInfoUI_2"));
+    Allow<CheckWhiteList>();
+    engine::Host::Current().paused();
+    MoveDate(3 * hour);
+    engine::Host::Current().resumed();
+    EXPECT_TRUE(Gone("NetErrorInfoUI_2"));
+    LogIn();
+}
+
+TEST_F(AbsentServer, SaysOverTheLoadingScreenThatItIsClosed) {
+    ReachTheLoadingOfTheMainScreen();
+    Refuse<CheckWhiteList>(R"({"title":"Closed","content":"Until noon"})", 7);
+    Cut();
+    ASSERT_TRUE(Sees("ServerNotRun{Until noon}"));
+    EXPECT_TRUE(Find("LoadUI"));
+    Tap("ServerNotRun/serverNotRunBTN");
+    LogIn();
+}
+
+TEST_F(AbsentServer, SaysOverTheLoginWindowThatItTakesNobodyBack) {
+    Start();
+    Tap("channelLoginBtn");
+    ASSERT_TRUE(Until([] { return GameStateController::instance->curStateType() == GameStateType::MainUI; }));
+    Refuse<ThirdPartyLogin>();
+    Cut();
+    ASSERT_TRUE(Sees("NetErrorInfoUI_LoginFailed"));
+    EXPECT_TRUE(Find("LoginPanel"));
+    Tap("NetErrorInfoUI_LoginFailed/confirm");
+    LogIn();
+}
+
+}  // namespace
+}  // namespace ZQ
