@@ -114,14 +114,15 @@ void MainUIController::ReSendInitMsg() {
 void MainUIController::ReConnect() {
     ReSendInitMsg();
     if (!_inited) return;
-    RefreshAccountInfo();
-    ShowGuide();
     if (const auto friends = FriendUIController::instance) friends->SendServerInitFriendsList();
     if (const auto guild = ConsortiaController::instance) guild->SendInitMyConsortiaInfo();
     if (const auto trumpets = ScreenAnnounceController::instance) trumpets->Reconnect();
-    if (const auto championship = ChampionshipController::instance) championship->GetDataFromServer();
-    if (_mainUI) GetBoxList();
+    if (const auto championship = ChampionshipController::instance) championship->GetDataAnew();
     _needReconnect = false;
+    if (!_mainUI) return;  // a window that is being made does the rest by itself
+    RefreshAccountInfo();
+    ShowGuide();
+    GetBoxList();
 }
 
 void MainUIController::Clear(bool clearInstance) {

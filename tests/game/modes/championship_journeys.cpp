@@ -200,6 +200,26 @@ TEST_F(Championship, AWinRaisesTheShieldADrawCostsNothingAndALifeCanBeBought) {
     Leave();
 }
 
+TEST_F(Championship, WhatWasBookedBeforeAReconnectShowsAfterIt) {
+    LogInWith(100);
+    Enrol();
+    HavePlayed(1, 3);
+    LoseReply<CupRequest::IncreaseLife>();
+    Tap("ChampionshipRelifeConfirmUI/confirmBtn");
+    Cut();
+    EXPECT_TRUE(Until([] { return CanTouch("matchBtn"); })) << Screen();
+    EXPECT_EQ(livesShown(), 1u);
+
+    HavePlayed(0, 1);
+    Tap("stop1");
+    CloseAwardWindow();
+    LoseReply<CupRequest::AcquireFinalAward>();
+    Tap("getAwardBtn");
+    Cut();
+    EXPECT_TRUE(Sees("ChampionshipPanel"));
+    Restart();  // which brings the cards
+}
+
 TEST_F(Championship, AMatchThatDoesNotComeAboutLeadsBackToTheRun) {
     LogInWith(100);
     LetAnOpponentJoinIn(600'000);

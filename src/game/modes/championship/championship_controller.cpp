@@ -39,6 +39,8 @@ ChampionshipController::~ChampionshipController() = default;
 
 void ChampionshipController::GetDataFromServer() { _championshipModel->SendInitChampionshipInfo(); }
 
+void ChampionshipController::GetDataAnew() { _championshipModel->ReSendInitChampionship(); }
+
 void ChampionshipController::Clear(bool clearInstance) {
     if (_championshipGameUI) _championshipGameUI->DestroyUI();
     if (_championshipEnrollUI) _championshipEnrollUI->DestroyUI();
@@ -51,10 +53,10 @@ void ChampionshipController::Clear(bool clearInstance) {
 }
 
 void ChampionshipController::OnStateArrived() {
-    if (std::exchange(_attempOpenChampionUI, false)) OpenChampionUI();
-    if (!_championshipModel->afreshSendChampionData()) return;
-    _isReOpenChampionshipUI = true;
-    if (std::exchange(_isNeedClearChampionUI, false) || CheckIfInChampionshipState()) OpenChampionUI();
+    const bool isAnew = _championshipModel->afreshSendChampionData();
+    _isReOpenChampionshipUI |= isAnew;
+    const bool isShown = isAnew && (std::exchange(_isNeedClearChampionUI, false) || CheckIfInChampionshipState());
+    if (std::exchange(_attempOpenChampionUI, false) || isShown) OpenChampionUI();
 }
 
 // ---- Windows
@@ -171,11 +173,14 @@ void ChampionshipController::ShowBattleResult(UIBaseWindow* mainWindow) {
 }
 
 engine::Routine ChampionshipController::WaitForGetInitChampionshipDataSuccess(Weak self) {
-    while (!self.expired() && !self.lock()->_championshipModel->getFinalAwardDataSuccess())
-        co_await engine::NextFrame{};
+    while (!self.expired() && !self.lock()->HasRunAndAwards()) co_await engine::NextFrame{};
     co_await engine::RealSeconds{winAnimDelay};
     if (const auto controller = self.lock(); controller && controller->_championshipGameUI)
         controller->_championshipGameUI->PlayBattleResultAnim();
+}
+
+bool ChampionshipController::HasRunAndAwards() const {
+    return _championshipModel->getChampionshipDataSuccess() && _championshipModel->getFinalAwardDataSuccess();
 }
 
 void ChampionshipController::ShieldAnimaCallback() {

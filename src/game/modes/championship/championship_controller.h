@@ -39,6 +39,7 @@ public:
 
     ChampionshipModel* championshipModel() const { return _championshipModel.get(); }
     void GetDataFromServer();
+    void GetDataAnew();  // windows that show then are made anew
     // From the model
     void SetInited() { _inited = true; }
     void OnStateArrived();
@@ -78,6 +79,7 @@ private:
     void OpenRelifeUI();
     static engine::Routine OpenRelifeUICorotine(Weak self);
     static engine::Routine WaitForGetInitChampionshipDataSuccess(Weak self);
+    bool HasRunAndAwards() const;
 
     void AcquireSingleAwardCallback(const Protocol::AwardReply& reply, int winCount);
     void HandleSingleAward(const std::vector<Protocol::Award>& awards);
