@@ -99,12 +99,12 @@ void GameNetHost::ShowNetworkError() {
 void GameNetHost::RestoreGame() {
     GameStateController& states = *GameStateController::instance;
     const auto mainUI = MainUIController::instance;
-    if (states.curStateType() == GameStateType::Reconneting) {
-        states.SetNextState(GameStateType::Reconneting, true);
-        if (mainUI) mainUI->SetNeedReconnect();
-    } else if (states.curStateType() == GameStateType::MainUI && mainUI) {
+    if (states.curStateType() == GameStateType::Reconneting) states.SetNextState(GameStateType::Reconneting, true);
+    if (!mainUI) return;
+    if (states.curStateType() == GameStateType::MainUI)
         mainUI->ReConnect();
-    }
+    else
+        mainUI->SetNeedReconnect();
 }
 
 }  // namespace ZQ

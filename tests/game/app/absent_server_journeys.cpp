@@ -149,5 +149,32 @@ TEST_F(AbsentServer, SaysOverTheLoginWindowThatItTakesNobodyBack) {
     LogIn();
 }
 
+// What is pushed while the connection is down is lost.
+TEST_F(AbsentServer, TellsTheMainScreenWhatWasMissedInALesson) {
+    LogIn();
+    Tap("UnionButton");
+    Tap("ConsortiaRecommendCell{Commedia}");
+    Tap("consortiaDetailUI/joinBtn");
+    Tap("closeConBtn");
+    StartStage(0, 1);
+    Cut();
+    Outside::Player bob{Outsiders(), "bob"};
+    bob.Ask(Protocol::ServerInterFace::Scene::FriendHandler::SendAddFriendMsg{Accout::numberID()});
+    OnAccount([](Server::Account& account) { Server::SayToGuild(account, "While you were away"); },
+              Server::firstSimulated);
+    Wait(5);
+    EndLessonAtOnce();
+    LeaveEndWindow();
+    ClosePopups();
+    Tap("FriendButton");
+    Tap("addBtn");
+    Tap("applicationBtn");
+    EXPECT_TRUE(Sees("FriendInviteCell{" + bob.info.nickname + "}"));
+    Tap("AddFriendPanel/closeBtn");
+    Tap(Find("returnBackBtn1") ? "returnBackBtn1" : "returnBackBtn2");
+    Tap("UnionButton");
+    EXPECT_TRUE(Sees("ChatMessageCell{While you were away}"));
+}
+
 }  // namespace
 }  // namespace ZQ

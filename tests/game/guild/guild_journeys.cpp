@@ -15,6 +15,8 @@
 #include "game/social/non_printable_char_checker.h"
 #include "hand/other_game.h"
 #include "journey.h"
+#include "match/battle_steps.h"
+#include "net/messages/fight.h"
 #include "net/messages/guild.h"
 #include "server/guild.h"
 #include "server/outside_player.h"
@@ -519,6 +521,30 @@ TEST_F(Guild, AnInvitationLocksTheBoardUntilItIsGone) {
     Wait(aMoment);
     bob.Leave();
     EXPECT_TRUE(Gone("ConsortiaVersusUI", 25));
+    EXPECT_TRUE(Until(IsBoardFree));
+}
+
+TEST_F(Guild, ABattleWhoseEndWasMissedFreesTheBoard) {
+    namespace FightRoute = Protocol::ServerInterFace::Fight::FightHandler;
+    LogIn();
+    Player bob(Outsiders(), "bob"), fight(Outsiders());
+    JoinGuildOf(bob);
+    Invite();
+    bob.Ask(Union::AcceptUnionGameInvitation{Accout::numberID()});
+    fight.Ask(Protocol::ServerInterFace::GameConnector::EntryHandler::EnterFightAreaAfterInvited{bob.info.numberID});
+    fight.Ask(FightRoute::Ready{});
+    ASSERT_TRUE(fight.Hear<Protocol::ServerPushInterface::OnAllPlayersReady>());
+    fight.Ask(FightRoute::StartFight{});
+    AwaitBattle();
+    Offline(true);
+    Cut();
+    fight.Tell(FightRoute::EndFight{static_cast<int>(BattleResult::Win)});
+    EndBattle(BattleResult::Lose);
+    Offline(false);
+    Wait(5);
+    LeaveBattle();
+    ClosePopups();
+    Tap("UnionButton");
     EXPECT_TRUE(Until(IsBoardFree));
 }
 
