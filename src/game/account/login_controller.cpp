@@ -412,6 +412,8 @@ bool LoginController::HandleLoginReply(const Reply& reply) {
 void LoginController::SetLoginData(const Protocol::LoginData& data) {
     ConnectionWindow::Close();
     Accout::SetUserGameInfo(data);
+    Accout::OnGoldChanged();  // after a reconnect, any window may be open
+    Accout::OnDiamondChanged();
     SceneServerTimeMgr::instance->SetServerTime(ConvertHelper::ConvertToLong(data.serverTime));
     _loginModel->SaveLoginUserInfo();
     if (IsOutsideBattles()) OnSetIsInGaming(data);

@@ -341,9 +341,9 @@ TEST_F(Shop, APurchaseWhoseReplyIsLostIsNotSentAgain) {
     LoseReply<ShopHandler::BuyGold>();
     Tap("BuyGoldPanel/buyBTN");
     Cut();
-    EXPECT_TRUE(Until([] { return Accout::gold() == 2000; }));
+    EXPECT_TRUE(Shows("ShopPanel/goldText", "2000"));
     Wait(3);
-    EXPECT_EQ(Accout::diamond(), 190);
+    EXPECT_TRUE(Shows("ShopPanel/jewelText", "190"));
 }
 
 TEST_F(Shop, WhatNothingLeadsTo) {
