@@ -23,6 +23,7 @@ namespace FightRoute = Protocol::ServerInterFace::Fight::FightHandler;
 namespace Pushed = Protocol::ServerPushInterface;
 using PomeloMsgSender::SceneConnector::QuickLoginHandler::CheckWhiteList;
 using PomeloMsgSender::SceneConnector::QuickLoginHandler::ThirdPartyLogin;
+using PomeloMsgSender::SceneConnector::QuickLoginHandler::VerifyDeviceVersion;
 using Protocol::ServerInterFace::GameConnector::EntryHandler::EnterMatchQueue;
 
 class AbsentServer : public Journey {
@@ -32,7 +33,6 @@ protected:
     }
     // The game starts into a running battle, and makes its main screen only when that has ended.
     static void ReachTheLoadingOfTheMainScreen() {
-        LogIn();
         StartLadderBattle();
         Quit();
         Start();
@@ -62,6 +62,7 @@ protected:
 };
 
 TEST_F(AbsentServer, IsToldOverTheLoadingScreen) {
+    LogIn();
     ReachTheLoadingOfTheMainScreen();
     Lose();
     ASSERT_TRUE(Sees("NetErrorInfoUI_2"));
@@ -127,14 +128,24 @@ TEST_F(AbsentServer, IsForgottenWhenTheGameBeginsAnew) {
     LogIn();
 }
 
-TEST_F(AbsentServer, SaysOverTheLoadingScreenThatItIsClosed) {
-    ReachTheLoadingOfTheMainScreen();
-    Refuse<CheckWhiteList>(R"({"title":"Closed","content":"Until noon"})", 7);
-    Cut();
-    ASSERT_TRUE(Sees("ServerNotRun{Until noon}"));
-    EXPECT_TRUE(Find("LoadUI"));
-    Tap("ServerNotRun/serverNotRunBTN");
+TEST_F(AbsentServer, SaysOverTheLoadingScreenWhyNobodyMayPlay) {
+    Announce("cannot open https://store");
     LogIn();
+    const std::pair<const char*, const char*> cases[] = {
+        {R"({"code": 7, "errorMsg": "{\"title\":\"Closed\",\"content\":\"Until noon\"}"})",
+         "ServerNotRun/serverNotRunBTN"},
+        {R"({"code": 2, "downLoadUrlArray": [{"downLoadUrl": "https://store"}]})", "VersionUpdateUI/updateBTN"},
+        {R"({"code": 3})", "VersionSamllUpdateUI/updateBTN"}};
+    for (const auto& [answer, button] : cases) {
+        SCOPED_TRACE(button);
+        ReachTheLoadingOfTheMainScreen();
+        Answer<VerifyDeviceVersion>(answer);
+        Cut();
+        ASSERT_TRUE(Sees(button));
+        EXPECT_TRUE(Find("LoadUI"));
+        Tap(button);
+        LogIn();
+    }
 }
 
 TEST_F(AbsentServer, SaysOverTheLoginWindowThatItTakesNobodyBack) {

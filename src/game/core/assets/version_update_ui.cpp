@@ -15,7 +15,7 @@ void VersionUpdateUI::SetPromptNote(const std::string& note, const std::string& 
 
 void VersionBigUpdateUI::OnUpdate() {
     engine::Host::Current().OpenAddress(_url);
-    DestroyUI();
+    LeaveForLogin();
 }
 
 void VersionSmallpdateUI::OnUpdate() {

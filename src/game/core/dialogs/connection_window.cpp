@@ -1,5 +1,8 @@
 #include "game/core/dialogs/connection_window.h"
 
+#include "game/app/game_state_controller.h"
+#include "game/app/global_mgr.h"
+
 namespace ZQ {
 namespace {
 
@@ -14,6 +17,11 @@ void ConnectionWindow::Close() {
 void ConnectionWindow::Enabled() {
     Close();
     openConnectionWindow = this;
+}
+
+void ConnectionWindow::LeaveForLogin() {
+    if (GameStateController::instance->curStateType() != GameStateType::Login) GlobalMgr::instance->BackToLogin();
+    DestroyUI();
 }
 
 }  // namespace ZQ

@@ -11,6 +11,7 @@ public:
 
 protected:
     void Enabled() override;
+    void LeaveForLogin();  // or stay there
 
 private:
     BOOST_DESCRIBE_CLASS(ConnectionWindow, (UIBaseWindow), (), (), ())

@@ -17,8 +17,6 @@ protected:
     void Created() override;
 
 private:
-    void OnConfirm();
-
     engine::Ref<engine::Button> serverNotRunBTN;
     engine::Ref<engine::Label> tipsLabel, titleLabel;
 
