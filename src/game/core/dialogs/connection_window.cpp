@@ -15,7 +15,7 @@ void ConnectionWindow::Close() {
 }
 
 void ConnectionWindow::Enabled() {
-    Close();
+    if (openConnectionWindow != this) Close();
     openConnectionWindow = this;
 }
 
