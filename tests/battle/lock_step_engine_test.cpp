@@ -144,6 +144,10 @@ TEST_F(LockStepEngineTest, TimedActionsRunOnceInTheirFrame) {
     LockStepHelper::RegisterTimeAction(0x7fffffff, Callback::To<&Timers::Zero>(&timers));
     Update(2000);
     EXPECT_EQ(timers.story, "short1 zero1 zero2 half10 ");
+    LockStepHelper::RegisterTimeAction(1, Callback::To<&Timers::Zero>(&timers));
+    LockStepHelper::Clear();
+    Update(4000);
+    EXPECT_EQ(timers.story, "short1 zero1 zero2 half10 ");
 }
 
 TEST_F(LockStepEngineTest, KnowsHowFarItIsBehind) {

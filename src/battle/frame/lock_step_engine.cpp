@@ -42,6 +42,13 @@ void LockStepEngine::Update(long long time) {
     if (!isBadNetwork()) SimulateMgr::FrameUpdate();
 }
 
+void LockStepEngine::Clear() {
+    if (!instance) return;
+    instance->OnFrameUpdateFinish.Clear();
+    instance->_timeActions.clear();
+    instance->_isPaused = instance->_isGameOver = false;
+}
+
 void LockStepEngine::SetNextKeyFrame(int keyFrame) {
     if (instance) instance->_nextKeyFrame = keyFrame;
 }

@@ -28,6 +28,7 @@ public:
 
     static void Begin(long long beginTime);
     static void Update(long long time);  // ms since the battle began
+    static void Clear();                 // forgets listeners, timed actions, pause and end
 
     static void SetKeyFrameInterVal(int keyFrameInterVal) { _keyFrameInterval = keyFrameInterVal; }
     static void SetNextKeyFrame(int keyFrame);

@@ -28,6 +28,7 @@ public:
     static void SetPause(bool isPaused) { LockStepEngine::SetPaused(isPaused); }
     static void SetGameOver() { LockStepEngine::SetGameOver(); }
     static void SetNextKeyFrame(int frame) { LockStepEngine::SetNextKeyFrame(frame); }
+    static void Clear() { LockStepEngine::Clear(); }
 };
 
 }  // namespace ZQ

@@ -2,6 +2,7 @@
 #include <string>
 
 #include "base/fixed_num.h"
+#include "base/zq_logger.h"
 
 namespace ZQ {
 
@@ -14,6 +15,10 @@ public:
     void AddHitDamage(FixedNum receieveDamage) { _receiveDamage += receieveDamage; }
     void AddHealVal(FixedNum heal) { _heal += heal; }
     void AddGoOutOfBattleCount(int count) { _goOutOfBattleCount += count; }
+    void Log() const {
+        ZQLogger::Log(LogModule::Debug, "damage is ", _damage.toString(), " receieve damage is ",
+                      _receiveDamage.toString(), " heal is ", _heal.toString());
+    }
 
     const std::string& cardID() const { return _cardID; }
     FixedNum damage() const { return _damage; }

@@ -357,6 +357,7 @@ void GameMgr::OnSceneEnd() {
 
 // Not left to the destructor, which may run when the next scene has its pools already.
 void GameMgr::Clear() {
+    LockStepHelper::Clear();
     _battle.reset();
     _view.reset();
     MeshCombineHelper::Clear();
