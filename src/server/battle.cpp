@@ -16,6 +16,7 @@
 #include "server/battle_plan.h"
 #include "server/career.h"
 #include "server/championship.h"
+#include "server/friend.h"
 #include "server/history.h"
 #include "server/holdings.h"
 #include "server/ranking.h"
@@ -94,6 +95,7 @@ void Battle::Match(const Players& players, GAME_MODE_CLIENT gameMode, const SDBa
     for (Account* player : players) {
         if (IsSimulated(*player)) continue;  // fights as often as it is asked
         Leave(*player);
+        WithdrawInvitations(*player);
         player->Transient<std::shared_ptr<Battle>>() = battle;
         Push(isInvited ? player->scene : player->fight, matched);
     }

@@ -230,17 +230,7 @@ void Welcome(Account& account) {
 }
 
 void SeeOff(Account& account, bool isFight) {
-    if (!isFight) {
-        if (const int invited = GamesOf(account).invited) {
-            WithdrawGameInvitation(account);
-            Push(*account.world.FindAccount(invited), OnReceiveCancelFriendGameInvitation{});
-        }
-        if (const int number = GamesOf(account).inviter) {
-            Account& inviter = *account.world.FindAccount(number);
-            WithdrawGameInvitation(inviter);
-            Push(inviter, OnReceiveCancelFriendGameInvitation{});
-        }
-    }
+    if (!isFight) WithdrawInvitations(account);
     TellState(account);
 }
 
@@ -267,6 +257,19 @@ void TellState(Account& account) {
     for (const int number : FriendsOf(account))
         Push(*account.world.FindAccount(number), OnMainStateChanged{account.info.numberID, state});
     TellGuildState(account);
+}
+
+void WithdrawInvitations(Account& account) {
+    if (const int invited = GamesOf(account).invited) {
+        WithdrawGameInvitation(account);
+        Push(*account.world.FindAccount(invited), OnReceiveCancelFriendGameInvitation{});
+    }
+    if (const int number = GamesOf(account).inviter) {
+        Account& inviter = *account.world.FindAccount(number);
+        WithdrawGameInvitation(inviter);
+        Push(inviter, OnReceiveCancelFriendGameInvitation{});
+    }
+    WithdrawGuildInvitation(account);
 }
 
 void AnswerFriend() {

@@ -633,11 +633,6 @@ UnionHandler::CancelUnionGameInvitation::Reply CancelWar(Session& session,
     return Done;
 }
 
-void WithdrawWarOfAbsent(Account& account, bool isFight) {
-    Guild* guild = isFight ? nullptr : GuildOf(account);
-    if (guild) WithdrawWar(account.world, *guild, account.info.numberID);
-}
-
 UnionHandler::AcceptUnionGameInvitation::Reply AnswerWar(Session& session,
                                                          const UnionHandler::AcceptUnionGameInvitation& request) {
     if (!OpenWar(*session.account, request.inviterNumberID)) return Refuse(notPossible);
@@ -666,6 +661,10 @@ void TellGuildState(Account& account) {
     if (!guild) return;
     const Type type = StateOf(account) == FriendState::Offline ? Type::Offline : Type::Online;
     Mention(account.world, *guild, MessageOf(type, {}, {}, {}, account.info.numberID));
+}
+
+void WithdrawGuildInvitation(Account& inviter) {
+    if (Guild* guild = GuildOf(inviter)) WithdrawWar(inviter.world, *guild, inviter.info.numberID);
 }
 
 void TellGuildOfNewName(Account& account) {
@@ -717,7 +716,6 @@ void AnswerGuild() {
     Handle<UnionHandler::SendUnionGameInvitation>(CallForWar);
     Handle<UnionHandler::CancelUnionGameInvitation>(CancelWar);
     Handle<UnionHandler::AcceptUnionGameInvitation>(AnswerWar);
-    OnClosed(WithdrawWarOfAbsent);
     OnStart(ClearWars);
     OnStart(AnswerOpenApplications);
 }

@@ -9,6 +9,7 @@ namespace ZQ::Server {
 std::string GuildNameOf(Account& account);  // empty: in none
 void TellGuildState(Account& account);      // whether the member is there
 void TellGuildOfNewName(Account& account);
+void WithdrawGuildInvitation(Account& inviter);  // to a battle, when nobody has accepted it
 
 // For the guilds that the server starts with: nothing is checked, and nothing is paid.
 void FoundGuild(Account& leader, const Protocol::UnionInfo& info);

@@ -319,11 +319,11 @@ TEST_F(SocialTest, SimulatedPlayersAnswerAfterAMoment) {
     EXPECT_EQ(ann.Ask(Scene::FriendHandler::SendAddFriendMsg{secondSimulated})->code, 1);
     EXPECT_EQ(ann.Ask(Scene::FriendHandler::SendFriendGameInvitation{2, firstSimulated})->code, 1);
     EXPECT_EQ(ann.Ask(Scene::UnionHandler::BegCard{1})->code, 1);
-    EXPECT_EQ(ann.Ask(Scene::UnionHandler::SendUnionGameInvitation{4, 1, "Who dares?"})->code, 1);
     EXPECT_EQ(ann.Hear<OnChat>()->from, firstSimulated);
     EXPECT_EQ(ann.Hear<OnReceiveReplyAddFriendInvitation>()->inviteeNumberID, secondSimulated);
     EXPECT_TRUE(ann.Hear<OnMatched>());
     EXPECT_EQ(HearBoard(ann, ConsortiaMessageType::GiveCard)->receiverNumberID, annID);
+    EXPECT_EQ(ann.Ask(Scene::UnionHandler::SendUnionGameInvitation{4, 1, "Who dares?"})->code, 1);
     EXPECT_TRUE(HearBoard(ann, ConsortiaMessageType::UpdateFriendshipWarState));
 }
 

@@ -18,6 +18,7 @@
 #include "match/battle_steps.h"
 #include "net/messages/fight.h"
 #include "net/messages/guild.h"
+#include "server/friend.h"
 #include "server/guild.h"
 #include "server/outside_player.h"
 #include "server/simulated.h"
@@ -28,6 +29,7 @@ namespace {
 
 namespace Union = Protocol::ServerInterFace::Scene::UnionHandler;
 namespace Unions = Protocol::ServerInterFace::SceneConnector::UnionHandler;
+namespace Friend = Protocol::ServerInterFace::Scene::FriendHandler;
 using Guild = Journey;
 
 constexpr const char* busy = "IDS_Common_ServerBusy";
@@ -511,8 +513,19 @@ TEST_F(Guild, AnInvitationLocksTheBoardUntilItIsGone) {
 
     // The server withdraws it with the connection; nobody hears of that but by the next first data.
     Invite();
+    OnAccount([number = bob.info.numberID](Server::Account& account) {
+        Server::Befriend(account, *account.world.FindAccount(number));
+    });
     Cut();
     EXPECT_TRUE(Until(IsBoardFree));
+
+    // Its sender goes into another battle, from which nobody may pull him later.
+    Invite();
+    bob.Ask(Friend::SendFriendGameInvitation{2, Accout::numberID()});
+    Tap("agreeBtn");
+    EXPECT_TRUE(Gone("FriendMatchPanel", 60));
+    EXPECT_TRUE(Until(IsBoardFree));
+    EXPECT_EQ(bob.Ask(Union::AcceptUnionGameInvitation{Accout::numberID()})->code, 0);
 
     // The one who has accepted never comes.
     Invite();
