@@ -402,13 +402,12 @@ UnionHandler::ConfigUnion::Reply Configure(Session& session, const UnionHandler:
 
 UnionHandler::HandleApplyMsg::Reply AnswerApplication(Session& session, const UnionHandler::HandleApplyMsg& request) {
     Guild* guild = GuildOf(*session.account);
-    if (!guild || PositionOf(*guild, *session.account) > Position::Pioneer ||
-        !FindMessage(*guild, Type::ApplyJoin, request.applicantNumberID))
-        return Refuse(notPossible);
-    if (!request.isAgree) {
+    if (!guild || PositionOf(*guild, *session.account) > Position::Pioneer) return Refuse(notPossible);
+    if (!request.isAgree) {  // clients still show the application of somebody who has joined elsewhere
         RemoveMessage(*guild, Type::ApplyJoin, request.applicantNumberID);
         return Done;
     }
+    if (!FindMessage(*guild, Type::ApplyJoin, request.applicantNumberID)) return Refuse(notPossible);
     if (guild->members.size() >= mostMembers) return Refuse("IDS_Consortia_Member_Count_Reached_Max");
     Admit(*session.world.FindAccount(request.applicantNumberID), guild->info.unionID);
     return Done;

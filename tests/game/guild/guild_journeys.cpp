@@ -227,6 +227,27 @@ TEST_F(Guild, AFounderAdmitsPromotesAndIsKicked) {
     EXPECT_TRUE(Shows("UnionSettingPanel/internalLimitLabel", "0"));
 }
 
+TEST_F(Guild, TheLastPlaceIsGivenAndAVoidApplicationIsDismissed) {
+    LogIn([](Server::Account& account) {
+        Server::FoundGuild(account, {.unionNickname = "Company", .portrait = 1, .joinType = 3});
+        for (int members = 1; members < 29; ++members)
+            Server::JoinGuildOf(account, account.world.NewAccount(), ConsortiaPosition::Normal);
+    });
+    Player bob(Outsiders(), "bob"), eve(Outsiders(), "eve");
+    const Unions::JoinUnion apply{TheGuild().consortiaModel.myConsortiaData->consortiaID};
+    for (Player* applicant : {&bob, &eve}) ASSERT_EQ(applicant->Ask(apply)->code, 1);
+    ASSERT_EQ(eve.Ask(Unions::JoinUnion{1})->code, 1);
+    Tap("UnionButton");
+    const std::string eves = "JoinRequest{" + eve.info.nickname + "}";
+    Tap(eves + "/recvBtn");
+    EXPECT_TRUE(Told("IDS_Server_NotPossible"));
+    Tap(eves + "/refuseBtn");
+    EXPECT_TRUE(Gone(eves));
+    Tap("JoinRequest/recvBtn");
+    EXPECT_TRUE(Told("IDS_Consortia_Member_Count_Reached_Max"));
+    EXPECT_TRUE(Shows("onlineCountLabel", "2/30"));
+}
+
 TEST_F(Guild, TheWindowBehindTheShopFollowsAKickAndAnAcceptance) {
     LogIn();
     Player bob(Outsiders(), "bob");

@@ -158,9 +158,11 @@ void ConsortiaController::SendConsortiaShareRecord(int recordID) {
 }
 
 void ConsortiaController::SendHandleApplyJoinMsg(int isAgree, int applicantNumberID, const std::string& msgID) {
-    const auto answered = [this, isAgree](const auto&, const std::string& application) {
+    const auto answered = [this, isAgree, applicantNumberID](const auto&, const std::string& application) {
         const MyConsortiaData& guild = *consortiaModel.myConsortiaData;
-        if (isAgree == 1 && std::cmp_greater_equal(guild.consortiaMembersDic.size(), guild.maxMemberCount))
+        // The push that brings the new member may come behind this reply.
+        const auto members = guild.consortiaMembersDic.size() + !guild.consortiaMembersDic.contains(applicantNumberID);
+        if (isAgree == 1 && std::cmp_greater_equal(members, guild.maxMemberCount))
             NoteController::ShowNote(Constant::CONSORTIA_MEMBER_COUNT_REACHED_MAX);
         consortiaModel.RemoveMessage(application);
     };
