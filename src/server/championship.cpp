@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <set>
 
+#include "base/text.h"
 #include "net/messages/championship.h"
 #include "net/messages/fight.h"
 #include "server/awards.h"
@@ -24,8 +25,9 @@ struct Run {
     int victories = 0, life = 0, boughtLives = 0;
     std::set<int> taken;  // single awards
     int number = 0;       // of runs before this one
+    long long close = 0;  // of the last hours that the player was told, ms since 1970
 };
-BOOST_DESCRIBE_STRUCT(Run, (), (isEnrolled, isAwardTaken, victories, life, boughtLives, taken, number))
+BOOST_DESCRIBE_STRUCT(Run, (), (isEnrolled, isAwardTaken, victories, life, boughtLives, taken, number, close))
 
 bool IsOver(const Run& run, const State& state) { return run.life < 1 || run.victories >= state.totalVictoryCount; }
 
@@ -53,10 +55,11 @@ State StateOf(Account& account) {
 State TellRun(Session& session, const ChampionshipHandler::InitChampionship&) {
     Run& run = session.account->Of<Run>();
     const State state = StateOf(*session.account);
+    run.close = ParseNumber<long long>(state.tomorrowCloseTimestamp).value_or(0);
     const auto isOpen = [&](const auto& single) { return single.index <= run.victories && !single.acquired; };
     const auto& singles = state.singleAwardList;
     if (!run.isAwardTaken || std::any_of(singles.begin(), singles.end(), isOpen)) return state;
-    run = {.number = run.number + 1};
+    run = {.number = run.number + 1, .close = run.close};
     return StateOf(*session.account);
 }
 
@@ -67,7 +70,7 @@ ChampionshipHandler::SignUpCurrentChampionship::Reply Enrol(Session& session,
     if (state.gaming) return Refuse(notPossible);
     if (!PayDiamonds(account, state.costJewel)) return Refuse(tooFewDiamonds);
     Run& run = account.Of<Run>();
-    run = {.isEnrolled = true, .life = state.life, .number = run.number};
+    run = {.isEnrolled = true, .life = state.life, .number = run.number, .close = run.close};
     return Done;
 }
 
@@ -85,6 +88,7 @@ ChampionshipHandler::GetFinalAwardByVictoryCount::Reply TellFinalAwards(
 ChampionshipHandler::AcquireFinalAward::Reply ClaimFinalAward(Session& session,
                                                               const ChampionshipHandler::AcquireFinalAward&) {
     Run& run = session.account->Of<Run>();
+    if (run.isEnrolled && session.world.now() >= run.close) run.life = 0;  // whoever asks anew is told of new hours
     if (!StateOf(*session.account).needAcquireAward) return Refuse(notPossible);
     const auto awards = TellFinalAwards(session, {{run.victories}}).victoryCountAwardListPairList;
     run.isAwardTaken = true;

@@ -350,6 +350,21 @@ TEST_F(Championship, EveryAwardIsClaimedAndTheNextRunHasTheNextMode) {
     Leave();
 }
 
+TEST_F(Championship, TheFinalAwardIsGivenAfterTheLastHours) {
+    LogInWith(100);
+    Enrol();
+    HavePlayed(1, 1);
+    NoMoreOffers();
+    MoveDate(37 * hour);
+    Tap("getAwardBtn");
+    TurnAllCardsAndLeave();
+    CloseAwardWindow();
+    Tap("stop1");
+    CloseAwardWindow();
+    EXPECT_TRUE(Sees("ChampionshipPanel")) << "a run of its own follows";
+    Leave();
+}
+
 TEST_F(Championship, ALastAwardAfterTheFinalOneStillTurnsItsWheel) {
     LogInWith(100);
     Enrol();
