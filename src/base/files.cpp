@@ -65,6 +65,11 @@ std::optional<std::string> ReadWholeFile(const std::string& path) {
     return std::move(text).str();
 }
 
+bool IsMissing(const std::string& path) {
+    std::error_code error;
+    return fs::symlink_status(path, error).type() == fs::file_type::not_found;
+}
+
 PendingFile::PendingFile(std::string path) : _path(std::move(path)) {
     std::error_code error;
     fs::create_directories(fs::path(_path).parent_path(), error);

@@ -31,6 +31,7 @@ private:
 };
 
 std::optional<std::string> ReadWholeFile(const std::string& path);
+bool IsMissing(const std::string& path);  // nothing has that name, whether it can be read or not
 bool WriteWholeFile(const std::string& path, std::string_view bytes);  // as a PendingFile
 
 // A relative path that stays in its folder: no "..", no leading "/", no backslash, no empty piece.

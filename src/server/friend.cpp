@@ -247,6 +247,14 @@ void Befriend(Account& one, Account& other) {
 
 void InviteFriend(Account& inviter, Account& invitee) { Of(invitee).invitations.push_back(inviter.info.numberID); }
 
+void ExpectFriends(World& world) {
+    for (const auto& [number, account] : world.accounts()) {
+        const Friends& friends = Of(*world.FindAccount(number));
+        for (const int other : friends.numbers) world.Expect(other);
+        for (const int other : friends.invitations) world.Expect(other);
+    }
+}
+
 FriendState StateOf(const Account& account) {
     if (IsSimulated(account)) return FriendState::Online;
     return account.fight ? FriendState::Gaming : account.scene ? FriendState::Online : FriendState::Offline;

@@ -9,6 +9,7 @@ namespace ZQ::Server {
 std::set<int>& FriendsOf(Account& account);  // their numbers
 void Befriend(Account& one, Account& other);
 void InviteFriend(Account& inviter, Account& invitee);  // without a push: before the invitee asks
+void ExpectFriends(World& world);                       // and those who want to become friends
 
 // Whether the player is there for others, and a push that tells friends and guild of it after a change.
 FriendState StateOf(const Account& account);

@@ -670,6 +670,14 @@ void TellGuildOfNewName(Account& account) {
     if (Guild* guild = GuildOf(account)) Mention(account.world, *guild, MessageOf(Type::ReGetMemberList));
 }
 
+void ExpectMembers(World& world) {
+    for (const auto& [id, guild] : Guilds(world).all()) {
+        for (const auto& [number, member] : guild.members) world.Expect(number);
+        for (const UnionMessage& message : guild.board)
+            if (IsRequest(message)) world.Expect(message.senderNumberID);
+    }
+}
+
 void FoundGuild(Account& leader, const Protocol::UnionInfo& info) {
     Found(leader, info.unionNickname, info.description, info.portrait, info.joinType, info.requestIntegral);
 }

@@ -11,6 +11,8 @@ void TellGuildState(Account& account);      // whether the member is there
 void TellGuildOfNewName(Account& account);
 void WithdrawGuildInvitation(Account& inviter);  // to a battle, when nobody has accepted it
 
+void ExpectMembers(World& world);  // and all whose requests stand on a board
+
 // For the guilds that the server starts with: nothing is checked, and nothing is paid.
 void FoundGuild(Account& leader, const Protocol::UnionInfo& info);
 void JoinGuildOf(Account& leader, Account& newcomer, ConsortiaPosition position);

@@ -33,7 +33,7 @@ LocalServer::LocalServer(int port, std::function<long long()> clock, unsigned se
     if (_server->port()) _store = Server::Store::Open(Server::Store::Path(), _failure);
     if (_store) {
         _world = std::make_unique<Server::World>(*_server, *_store, std::move(clock), seed, std::move(ticks));
-        if (!_world->Start()) _failure = {Server::Store::Failure::Reason::Damaged, Server::Store::Path()};
+        if (const auto reason = _world->Start()) _failure = {*reason, Server::Store::Path()};
     }
     if (_failure) EngineLog(_failure->Text());
     if (!_store || _failure) {
@@ -73,11 +73,11 @@ PurchaseReport LocalServer::Credit(int numberID, const std::string& productId, i
     std::promise<PurchaseReport> done;
     _server->Post([&] {
         PurchaseReport report = Server::Refuse(Server::notPossible);
-        const bool isWritten = _world->Transact([&] {
+        const auto failure = _world->Transact([&] {
             if (Server::Account* account = _world->FindAccount(numberID))
                 report = Server::SellForMoney(*account, productId, activityId);
         });
-        if (!isWritten) report = Server::Refuse(Server::notRemembered);
+        if (failure) report = Server::Refuse(Server::notRemembered);
         done.set_value(std::move(report));
     });
     return done.get_future().get();

@@ -9,6 +9,7 @@ inline constexpr const char* tooFewDiamonds = "IDS_Common_UserJewelNotEnough";
 inline constexpr const char* alreadyBought = "IDS_AllReadyBought";
 inline constexpr const char* offerEnded = "IDS_Offer_Ended";
 inline constexpr const char* badName = "IDS_User_RegError";
-constexpr const char* notRemembered = "IDS_Server_Write_Failed";
+inline constexpr const char* notRemembered = "IDS_Server_Write_Failed";
+inline constexpr const char* notReadable = "IDS_Server_Read_Failed";
 
 }  // namespace ZQ::Server

@@ -1,9 +1,7 @@
 #include "server/store.h"
 
 #include <SQLiteCpp/SQLiteCpp.h>
-#include <fcntl.h>
 #include <sqlite3.h>
-#include <unistd.h>
 
 #include <filesystem>
 
@@ -18,18 +16,17 @@ using Reason = Store::Failure::Reason;
 
 constexpr int ourForm = 1;  // of the table and of what its rows hold
 
-// SQLite would let everybody read a new file. Its write-ahead log takes over these rights.
-void MakePrivateFile(const std::string& file) {
+// It gets its name with its table in it: whatever has the name and no table has lost it.
+void MakeFile(const std::string& file) {
+    SQLite::Database made(":memory:", SQLite::OPEN_READWRITE);
+    made.exec(Str("CREATE TABLE kept (kind TEXT, owner TEXT, json TEXT NOT NULL, PRIMARY KEY (kind, owner));",
+                  "PRAGMA user_version = ", ourForm));
+    sqlite3_int64 size = 0;
+    const std::unique_ptr<unsigned char, decltype(&sqlite3_free)> bytes(
+        sqlite3_serialize(made.getHandle(), "main", &size, 0), sqlite3_free);
     std::error_code ignored;
-    std::filesystem::create_directories(std::filesystem::path(file).parent_path(), ignored);
-    if (const int made = open(file.c_str(), O_CREAT | O_EXCL | O_WRONLY | O_CLOEXEC, 0600); made >= 0) close(made);
-}
-
-Reason ReasonOf(const SQLite::Exception& error) {
-    const int code = error.getErrorCode();
-    if (code == SQLITE_BUSY || code == SQLITE_LOCKED) return Reason::InUse;
-    return code == SQLITE_CORRUPT || code == SQLITE_NOTADB || code == SQLITE_ERROR ? Reason::Damaged
-                                                                                   : Reason::Unwritable;
+    std::filesystem::remove(file + "-wal", ignored);  // of a file that was deleted; it would be read into this one
+    if (bytes) WriteWholeFile(file, {reinterpret_cast<const char*>(bytes.get()), static_cast<std::size_t>(size)});
 }
 
 // Takes the file, and changes nothing before it is known to be ours and whole.
@@ -41,16 +38,14 @@ std::optional<Reason> Claim(SQLite::Database& database) {
     database.exec("PRAGMA locking_mode = EXCLUSIVE");
     const int form = database.execAndGet("PRAGMA user_version").getInt();
     if (form > ourForm) return Reason::Newer;
-    const bool isEmpty = database.execAndGet("SELECT count(*) FROM sqlite_schema").getInt() == 0;
-    if (isEmpty != (form == 0) || database.execAndGet("PRAGMA quick_check(1)").getString() != "ok")
+    // Battles are most of the file, and a bad one spoils no more than its replay.
+    constexpr const char* isBad = "SELECT EXISTS (SELECT 1 FROM kept WHERE kind <> 'battle' AND NOT json_valid(json))";
+    if (form != ourForm || database.execAndGet("PRAGMA integrity_check(1)").getString() != "ok" ||
+        database.execAndGet(isBad).getInt())
         return Reason::Damaged;
 
     writeLogBackOnClose(true);
-    database.exec("PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; BEGIN EXCLUSIVE");
-    if (isEmpty)
-        database.exec(Str("CREATE TABLE kept (kind TEXT, owner TEXT, json TEXT NOT NULL, PRIMARY KEY (kind, owner));",
-                          "PRAGMA user_version = ", ourForm));
-    database.exec("COMMIT");
+    database.exec("PRAGMA journal_mode = WAL; PRAGMA synchronous = NORMAL; BEGIN EXCLUSIVE; COMMIT");
     return std::nullopt;
 }
 
@@ -79,7 +74,7 @@ struct Store::File {
 
 std::string Store::Failure::Text() const {
     constexpr const char* what[] = {"is in use by another server", "is damaged", "was written by a newer program",
-                                    "cannot be written"};
+                                    "cannot be read or written"};
     return Str("the server does not start: its file ", file, " ", what[static_cast<int>(reason)]);
 }
 
@@ -89,8 +84,8 @@ std::string Store::Path() {
 }
 
 std::unique_ptr<Store> Store::Open(const std::string& file, std::optional<Failure>& failure) {
-    MakePrivateFile(file);
     try {
+        if (IsMissing(file)) MakeFile(file);
         auto database = std::make_unique<SQLite::Database>(file, SQLite::OPEN_READWRITE);
         const std::optional<Reason> reason = Claim(*database);
         if (!reason) return std::unique_ptr<Store>(new Store(std::make_unique<File>(std::move(database))));
@@ -99,6 +94,14 @@ std::unique_ptr<Store> Store::Open(const std::string& file, std::optional<Failur
         failure = {ReasonOf(error), file};
     }
     return nullptr;
+}
+
+Reason Store::ReasonOf(const std::runtime_error& error) {
+    const auto* ofSQLite = dynamic_cast<const SQLite::Exception*>(&error);
+    const int code = ofSQLite ? ofSQLite->getErrorCode() : SQLITE_CORRUPT;  // else its rows cannot be read
+    if (code == SQLITE_BUSY || code == SQLITE_LOCKED) return Reason::InUse;
+    return code == SQLITE_CORRUPT || code == SQLITE_NOTADB || code == SQLITE_ERROR ? Reason::Damaged
+                                                                                   : Reason::Unwritable;
 }
 
 Store::Store(std::unique_ptr<File> file) : _file(std::move(file)) {}

@@ -2,6 +2,7 @@
 #include <functional>
 #include <memory>
 #include <optional>
+#include <stdexcept>
 #include <string>
 #include <string_view>
 #include <vector>
@@ -26,6 +27,7 @@ public:
     static std::string Path();  // below the setting "serverHome", else in the user's data folder
     // For this server alone. A file that it cannot use stays as it is.
     static std::unique_ptr<Store> Open(const std::string& file, std::optional<Failure>& failure);
+    static Failure::Reason ReasonOf(const std::runtime_error& error);
     ~Store();
 
     std::optional<std::string> Read(std::string_view kind, const std::string& owner);

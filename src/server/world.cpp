@@ -14,6 +14,8 @@
 #include "net/pomelo_codec.h"
 #include "net/pomelo_server.h"
 #include "net/registry.h"
+#include "server/friend.h"
+#include "server/guild.h"
 #include "server/refusals.h"
 #include "server/simulated.h"
 
@@ -176,30 +178,32 @@ World::~World() {
         if (IsUnwritten(account.info, account._writtenInfo)) EngineLog("changed, but never written: account ", number);
 }
 
-bool World::Start() {
+World::Failure World::Start() {
     return Transact([this] {
         for (const KeptRow* row : _ledger.ReadAll(KindOf<KeptInfo>())) {
             const auto& info = *static_cast<const KeptInfo*>(row->record.get());
             Account& account = _accounts.try_emplace(info.numberID, *this, info.numberID).first->second;
             account._writtenInfo = account.info = info;
         }
+        ExpectMembers(*this);
+        ExpectFriends(*this);
         AddSimulatedPlayers(*this);
         for (const auto action : AllAnswers().onStart) action(*this);
     });
 }
 
-bool World::Transact(const std::function<void()>& action) {
+World::Failure World::Transact(const std::function<void()>& action) {
     try {
         action();
         Commit();
     } catch (const std::runtime_error& error) {
         EngineLog("the server's file has failed: ", error.what());
         RollBack();
-        return false;
+        return Store::ReasonOf(error);
     }
     _toUndo.clear();
     for (const Sending& sending : std::exchange(_toSend, {})) Deliver(sending);
-    return true;
+    return std::nullopt;
 }
 
 void World::IfTakenBack(std::function<void()> undo) { _toUndo.push_back(std::move(undo)); }
@@ -334,6 +338,10 @@ void World::Login(Session& session, Account& account) {
     for (const auto action : AllAnswers().onLogin) action(account);
 }
 
+void World::Expect(int numberID) const {
+    if (!_accounts.contains(numberID)) throw std::runtime_error(Str("there is no account ", numberID));
+}
+
 bool World::EnterFight(Session& session, int numberID) {
     Account* account = FindAccount(numberID);
     if (!account || !account->scene) return false;
@@ -400,17 +408,18 @@ void World::Respond(Session& session, const Route& route, const Message& message
             break;
     }
     const Account* former = session.account;
-    const bool isBooked = Transact([&] {
+    const Failure failure = Transact([&] {
         std::string reply = ReplyTo(session, route, message, request);
         if (order.kind == Override::Kind::LoseReply) reply.clear();
         _toSend.insert(_toSend.begin(), sendingOf(std::move(reply)));
         if (order.kind == Override::Kind::Overtake)
             RunAfter(order.number, [this, late = std::exchange(_toSend, {})] { _toSend = late; });
     });
-    if (isBooked) return;
+    if (!failure) return;
     if (session.account != former) Leave(session);
     if (message.type == MessageType::Request && route.answer.type)
-        Deliver(sendingOf(Refusal(route, static_cast<int>(PomeloCode::Failed), notRemembered)));
+        Deliver(sendingOf(Refusal(route, static_cast<int>(PomeloCode::Failed),
+                                  failure == Store::Failure::Reason::Damaged ? notReadable : notRemembered)));
 }
 
 // Empty: nothing to say.

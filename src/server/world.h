@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "server/session.h"
+#include "server/store.h"
 
 namespace ZQ {
 class PomeloServer;
@@ -32,10 +33,11 @@ public:
     World(PomeloServer& server, Store& store, std::function<long long()> clock, unsigned seed,
           std::function<long long()> ticks);
     ~World() override;
-    bool Start();  // false: the file cannot be read or written
+    using Failure = std::optional<Store::Failure::Reason>;
+    Failure Start();
 
-    // False: the file has failed. Then nothing has changed, and nothing that the action sent leaves.
-    bool Transact(const std::function<void()>& action);
+    // Why the file has failed, if it has. Then nothing has changed, and nothing that the action sent leaves.
+    Failure Transact(const std::function<void()>& action);
     void IfTakenBack(std::function<void()> undo);  // for what the running transaction changes that is not kept
 
     template <class T>
@@ -64,6 +66,7 @@ public:
 
     Account& NewAccount(int numberID = 0);  // 0: the next player's number
     Account* FindAccount(int numberID);     // an account that was held over a wait is asked for again before it changes
+    void Expect(int numberID) const;        // the file names this player: without an account it is damaged
     const std::map<int, Account>& accounts() const { return _accounts; }  // to read only
 
     // The connection speaks for the account from now on. An earlier one is kicked.

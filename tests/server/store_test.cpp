@@ -240,16 +240,39 @@ TEST_F(Remembering, AFileThatCannotBeUsedStaysAsItIs) {
     };
     edit("PRAGMA user_version = 99");
     EXPECT_EQ(refusal(), Reason::Newer);
-    edit("UPDATE kept SET json = '{' WHERE kind = 'account'");
-    EXPECT_EQ(refusal(), Reason::Damaged);
-    for (const std::string& damaged :
-         {whole.substr(0, 4096) + std::string(whole.size() - 4096, 'x'), whole.substr(100)}) {
-        WriteWholeFile(Store::Path(), damaged);
-        EXPECT_EQ(refusal(), Reason::Damaged);
+    for (const char* damage :
+         {"UPDATE kept SET json = '{' WHERE kind = 'account'", "UPDATE kept SET json = '{' WHERE kind = 'holdings'",
+          "DELETE FROM kept WHERE kind = 'account' AND owner = '20002'",  // a member and a friend
+          "DROP TABLE kept"}) {
+        edit(damage);
+        EXPECT_EQ(refusal(), Reason::Damaged) << damage;
     }
-    edit("UPDATE kept SET json = '{' WHERE kind = 'holdings'");
+    std::string otherKey = whole;
+    otherKey[otherKey.find("identity") + 10] ^= 1;
+    for (const std::string& damaged : {whole.substr(0, 4096) + std::string(whole.size() - 4096, 'x'), whole.substr(100),
+                                       otherKey, std::string(), std::string("S")}) {
+        WriteWholeFile(Store::Path(), damaged);
+        EXPECT_EQ(refusal(), Reason::Damaged) << damaged.size();
+    }
+    edit("DELETE FROM kept WHERE owner BETWEEN '20010' AND '20012' OR kind = 'guild' AND owner = '4'");
+    {
+        const FullDisk full(1);  // the server would add them
+        EXPECT_EQ(refusal(), Reason::Unwritable);
+    }
+    edit("UPDATE kept SET json = '[]' WHERE kind = 'holdings'");
     Restart();
-    EXPECT_EQ(Player(*this).Ask(QuickLoginHandler::AppleLoginWithUniqueID{1, "ann", "Android", "China", "1"})->code, 0);
+    EXPECT_EQ(Player(*this).Ask(QuickLoginHandler::AppleLoginWithUniqueID{1, "ann", "Android", "China", "1"})->errorMsg,
+              "IDS_Server_Read_Failed");
+}
+
+TEST_F(Remembering, ADeletedFileLeavesNothingToTheNext) {
+    const int number = Player(*this, "ann").info.numberID;
+    const std::string log = Store::Path() + "-wal", written = *ReadWholeFile(log);
+    server.reset();
+    std::filesystem::remove(Store::Path());
+    WriteWholeFile(log, written);  // the server was killed
+    Restart();
+    server->Do([&](World& world) { EXPECT_FALSE(world.FindAccount(number)); });
 }
 
 TEST_F(Remembering, AServerThatIsKilledHasBookedEachAnsweredRequestOnceAndNoneByHalves) {
