@@ -64,18 +64,32 @@ bool AreDigits(const std::string& text, std::size_t count) {
     return text.size() == count && text.find_first_not_of("0123456789abcdef") == text.npos;
 }
 
-const Device& TheDevice() {
-    static std::string home;
-    static Device device;
-    if (home == ZQ::HomePath() && !device.key.empty()) return device;
-    home = ZQ::HomePath();
-    const std::string path = home + "/device.json";
+DeviceFault Read(const std::string& path, Device& device) {
+    if (ZQ::IsMissing(path)) {
+        device = {RandomDigits(32), RandomDigits(64)};
+        return ZQ::WriteWholeFile(path, ZQ::ToJson(device)) ? DeviceFault::None : DeviceFault::Unwritable;
+    }
     const std::optional<std::string> text = ZQ::ReadWholeFile(path);
     const std::optional<Device> kept = text ? ZQ::FromJson<Device>(*text) : std::nullopt;
-    if (kept && AreDigits(kept->identifier, 32) && AreDigits(kept->key, 64)) return device = *kept;
-    if (text) ZQ::EngineLog(path, " is damaged: this device gets a new identifier");
-    device = {RandomDigits(32), RandomDigits(64)};
-    ZQ::WriteWholeFile(path, ZQ::ToJson(device));  // for this user's eyes only
+    if (kept && AreDigits(kept->identifier, 32) && AreDigits(kept->key, 64)) {
+        device = *kept;
+        return DeviceFault::None;
+    }
+    ZQ::EngineLog(path, text ? " is damaged" : " cannot be read");
+    return text ? DeviceFault::Damaged : DeviceFault::Unreadable;
+}
+
+// Read anew until it can be used.
+const Device& TheDevice(DeviceFault* why = nullptr) {
+    static std::string home;
+    static Device device;
+    DeviceFault fault = DeviceFault::None;
+    if (home != ZQ::HomePath() || device.key.empty()) {
+        home = ZQ::HomePath();
+        fault = Read(DeviceFile(), device);
+        if (fault != DeviceFault::None) device = {};
+    }
+    if (why) *why = fault;
     return device;
 }
 
@@ -104,6 +118,14 @@ Host& Host::Current() { return *TheHost(); }
 void Host::Use(std::unique_ptr<Host> host) { TheHost() = host ? std::move(host) : std::make_unique<Host>(); }
 
 std::unique_ptr<Host> MakeWindowHost() { return std::make_unique<WindowHost>(); }
+
+std::string DeviceFile() { return ZQ::HomePath() + "/device.json"; }
+
+DeviceFault FindDeviceFault() {
+    DeviceFault fault;
+    TheDevice(&fault);
+    return fault;
+}
 
 std::string DeviceIdentifier() { return TheDevice().identifier; }
 std::string DeviceKey() {

@@ -42,8 +42,12 @@ private:
 
 std::unique_ptr<Host> MakeWindowHost();  // the system's clipboard and browser
 
-// Made once and kept in `home`, beside the persistent folder, which a major update empties.
+// Made once and kept in `home`, beside the persistent folder, which a major update empties. A file that cannot be used
+// stays as it is, and both are empty: whoever got others in their place would be another player.
 std::string DeviceIdentifier();
 std::string DeviceKey();  // 32 bytes
+std::string DeviceFile();
+enum class DeviceFault { None, Damaged, Unreadable, Unwritable };
+DeviceFault FindDeviceFault();
 
 }  // namespace engine

@@ -39,7 +39,8 @@ public:
     virtual void ShowHttpError(const std::string& route, const std::string& json,
                                std::function<void(const std::string& reply)> callback) = 0;
 
-    // Before a connect. Empty, or why the server that the program brings along does not run, for ShowServerNotRun.
+    // Before a connect: the server that the program brings along. Empty, or why nobody can log in, for
+    // ShowServerNotRun.
     virtual std::string StartServer() { return {}; }
     // A connection was closed: the current game state decides what follows.
     virtual void Disconnect(PomeloClientType type, const std::string& reason) = 0;

@@ -203,6 +203,30 @@ TEST(Device, IsMadeOnceAndItsKeyIsPrivate) {
     std::filesystem::remove_all(home + "_other");
 }
 
+TEST(Device, IsNeverReplaced) {
+    const std::string home = ZQ::TempPath("broken_device"), file = home + "/device.json";
+    const ZQ::LogCapture quiet([](std::string_view) {});
+    ZQ::SetSetting("home", home);
+    const auto fault = [&] {
+        EXPECT_TRUE(DeviceIdentifier().empty() && DeviceKey().empty());
+        return FindDeviceFault();
+    };
+    for (const char* damaged : {"", "{", R"({"identifier": "12", "key": "34"})"}) {
+        ZQ::WriteWholeFile(file, damaged);
+        EXPECT_EQ(fault(), DeviceFault::Damaged) << damaged;
+        EXPECT_EQ(ZQ::ReadWholeFile(file), damaged);
+    }
+    std::filesystem::remove(file);
+    std::filesystem::create_directory(file);
+    EXPECT_EQ(fault(), DeviceFault::Unreadable);
+    std::filesystem::remove_all(home);
+    ZQ::WriteWholeFile(home, "where the folder should be");
+    EXPECT_EQ(fault(), DeviceFault::Unwritable);
+    std::filesystem::remove(home);
+    EXPECT_EQ(FindDeviceFault(), DeviceFault::None) << "made now that it can be";
+    std::filesystem::remove_all(home);
+}
+
 TEST_F(Stage, DeveloperPanelsAnswerClicksOnce) {
     Node* owner = Node::Create("developer");
     int clicks = 0;

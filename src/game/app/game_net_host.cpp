@@ -7,6 +7,7 @@
 #include "base/text.h"
 #include "data/constant.h"
 #include "data/ids_helper.h"
+#include "engine/host.h"
 #include "game/account/accout.h"
 #include "game/account/login_controller.h"
 #include "game/account/main_ui_controller.h"
@@ -24,6 +25,11 @@
 namespace ZQ {
 namespace {
 
+std::string Notice(const char* title, const char* text, const std::string& file) {
+    return ToJson(std::map<std::string, std::string>{{"title", IDSHelper::GetText(title)},
+                                                     {"content", Format(IDSHelper::GetText(text), file)}});
+}
+
 engine::Routine Run(float seconds, std::function<void()> action) {
     co_await engine::RealSeconds{seconds};
     action();
@@ -37,14 +43,17 @@ GameNetHost::~GameNetHost() = default;
 
 // Also when the game that had started it has ended: this one carries on from the same file.
 std::string GameNetHost::StartServer() {
+    if (const auto fault = engine::FindDeviceFault(); fault != engine::DeviceFault::None) {
+        constexpr const char* texts[] = {"", "IDS_Device_File_Damaged", "IDS_Device_File_Unreadable",
+                                         "IDS_Device_File_Unwritable"};
+        return Notice("IDS_Device_File_Title", texts[static_cast<int>(fault)], engine::DeviceFile());
+    }
     if (!_server) _server = LocalServer::StartWhereMissing();
     if (!_server || !_server->failure()) return {};
     const Server::Store::Failure failure = *std::exchange(_server, nullptr)->failure();
     constexpr const char* texts[] = {"IDS_Server_File_InUse", "IDS_Server_File_Damaged", "IDS_Server_File_Newer",
                                      "IDS_Server_File_Unwritable"};
-    return ToJson(std::map<std::string, std::string>{
-        {"title", IDSHelper::GetText("IDS_Server_File_Title")},
-        {"content", Format(IDSHelper::GetText(texts[static_cast<int>(failure.reason)]), failure.file)}});
+    return Notice("IDS_Server_File_Title", texts[static_cast<int>(failure.reason)], failure.file);
 }
 
 NetHost::Player GameNetHost::player() const { return {Accout::numberID(), Accout::grade(), Accout::token()}; }

@@ -25,6 +25,7 @@
 #include "net/messages/login.h"
 #include "net/messages/look_up.h"
 #include "server/session.h"
+#include "server/world.h"
 
 namespace ZQ {
 namespace {
@@ -138,6 +139,36 @@ TEST_F(LoginJourney, ADamagedRecordCountsAsNone) {
     Quit();
     Announce("damaged, or of another device");
     LogIn();
+}
+
+TEST_F(LoginJourney, WhoseKeyIsDamagedGetsNoOtherAccount) {
+    const auto accounts = [] {
+        std::size_t count = 0;
+        OnServer([&](Server::World& world) { count = world.accounts().size(); });
+        return count;
+    };
+    Set("home", HomePath() + "/new");  // a folder that no journey before this one has used
+    LogIn();
+    const int player = Accout::numberID();
+    const std::size_t before = accounts();
+    const std::string whole = *ReadWholeFile(engine::DeviceFile());
+    Quit();
+    Set("home", HomePath() + "/moved");
+    const std::string damaged = whole.substr(0, whole.size() - 5);
+    WriteWholeFile(engine::DeviceFile(), damaged);
+    Announce("device.json is damaged");
+    Start();
+    for (const char* button : {"channelLoginBtn", "iOSLoginBtn"}) {
+        Tap(button);
+        EXPECT_TRUE(Mentions("ServerNotRun/tipsLabel", engine::DeviceFile()));
+        Picture("damaged key");
+        Tap("serverNotRunBTN");
+    }
+    EXPECT_EQ(accounts(), before);
+    EXPECT_EQ(ReadWholeFile(engine::DeviceFile()), damaged);
+    WriteWholeFile(engine::DeviceFile(), whole);
+    Tap("channelLoginBtn");
+    EXPECT_EQ(Arrive(), player);
 }
 
 TEST_F(LoginJourney, ACheckThatKeepsFailingEndsInAWindow) {
