@@ -1,5 +1,8 @@
 #include "net/custom_pomelo_client.h"
 
+#include <utility>
+
+#include "base/log.h"
 #include "base/zq_logger.h"
 #include "data/constant.h"
 #include "net/message.h"
@@ -43,10 +46,13 @@ void CustomPomeloClient::ConnectStage(const ServerAddress& server, std::function
                                       std::function<void()> unreachable) {
     _pc = std::make_shared<PomeloClient>(server.ip, server.port);
     _pc->onPush = [type = pcType](const Route& push, const void* message) { RunPush(type, push, message); };
-    _pc->ConnectServer(connectTimeout, [this, stage = std::weak_ptr(_pc), reached = std::move(reached),
+    _pc->ConnectServer(connectTimeout, [this, server, stage = std::weak_ptr(_pc), reached = std::move(reached),
                                         unreachable = std::move(unreachable)](const TavikSocketResult& result) {
         if (stage.lock() != _pc) return;
-        if (NetworkHelper::CheckSocketIsConnected(result.result)) return reached();
+        const bool isConnected = NetworkHelper::CheckSocketIsConnected(result.result);
+        if (!std::exchange(_isUnreachable, !isConnected) && !isConnected)
+            EngineLog("no game server answers on ", server.ip, ":", server.port, ": ", result.errorMsg);
+        if (isConnected) return reached();
         unreachable();
         DoConnectResult({failed, result.errorMsg});
     });

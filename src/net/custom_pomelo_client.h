@@ -66,6 +66,7 @@ private:
     std::vector<ServerAddress> _versionServers, _gateServers;
     ServerAddress _connector;  // what the last gate named; empty: ask again
     PomeloClientState _state = PomeloClientState::Disconneted;
+    bool _isUnreachable = false;  // the log says so once
     std::shared_ptr<const ConnectCallback> _connectResult;
     std::shared_ptr<PomeloMsg> _lastPomeloMsg;
 

@@ -175,6 +175,7 @@ TEST_F(Connections, AConnectorStaysUntilItIsForgotten) {
     Order(GetSceneConnector::InterfaceName, "mislead");
     EXPECT_EQ(Connect(Scene).errorMsg, "Connection refused");
     EXPECT_EQ(Connect(Scene).errorMsg, "Connection refused");
+    EXPECT_EQ(log, Texts{"no game server answers on 127.0.0.1:1: Connection refused"});
     PomeloStatueMgr::ClearConnectorIP();
     EXPECT_EQ(Connect(Scene).code, 1);
     EXPECT_EQ(asked, (Texts{"getGateServer", "getSceneConnector", "getSceneConnector"}));
