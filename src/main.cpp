@@ -4,6 +4,7 @@
 
 int main(int argc, char** argv) {
     ZQ::LoadSettings(argc, argv);
+    ZQ::NoteStrangeArguments(argc, argv);
     auto window = engine::MakeWindowBackEnd("Toy Theatre");
     if (!window) return 1;
     ZQ::StartGame(std::move(window));

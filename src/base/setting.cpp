@@ -65,4 +65,13 @@ void LoadSettings(int argc, char** argv) {
     }
 }
 
+void NoteStrangeArguments(int argc, char** argv) {
+    for (int i = 1; i < argc; ++i) {
+        const std::string_view argument = argv[i];
+        const auto equals = argument.find('=');
+        if (equals == argument.npos || !All().file.contains(argument.substr(0, equals)))
+            EngineLog("there is no such setting: ", argument, ". ", StreamingPath(), "/settings.txt lists them all");
+    }
+}
+
 }  // namespace ZQ

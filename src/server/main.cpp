@@ -15,6 +15,7 @@ int main(int argc, char** argv) {
     pthread_sigmask(SIG_BLOCK, &end, nullptr);
 
     ZQ::LoadSettings(argc, argv);
+    ZQ::NoteStrangeArguments(argc, argv);
     ZQ::StaticDataLoader::LoadAllJson();
     const int port = ZQ::LocalServer::ConfiguredPort();
     if (!port) {

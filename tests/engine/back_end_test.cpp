@@ -7,6 +7,7 @@
 #include <filesystem>
 
 #include "base/files.h"
+#include "base/log.h"
 #include "base/setting.h"
 #include "base/text.h"
 #include "engine/assets.h"
@@ -161,6 +162,19 @@ TEST_F(BackEnds, GiveTheSameNodesAndEvents) {
     EXPECT_THAT(heard[0], ElementsAre("opened", "hit go", "turned", "typed", "sent", "hit first"));
     EXPECT_EQ(heard[1], heard[0]);
     EXPECT_EQ(nodes[1], nodes[0]);
+}
+
+TEST(Window, NoneOpensUnseenUnlessItWasAskedFor) {
+    std::string said;
+    const ZQ::LogCapture log([&](std::string_view line) { said += line; });
+    const char* display = std::getenv("DISPLAY");
+    const std::string former = display ? display : "";
+    unsetenv("DISPLAY");
+    unsetenv("WAYLAND_DISPLAY");
+    SDL_SetHint(SDL_HINT_VIDEODRIVER, nullptr);
+    EXPECT_FALSE(MakeWindowBackEnd("nobody sees it"));
+    EXPECT_THAT(said, testing::HasSubstr("no display"));
+    if (display) setenv("DISPLAY", former.c_str(), 1);
 }
 
 class Shown : public BackEnds {

@@ -7,6 +7,7 @@
 #include <glm/gtc/matrix_transform.hpp>
 
 #include "base/files.h"
+#include "base/log.h"
 #include "base/setting.h"
 #include "engine/assets.h"
 #include "engine/camera.h"
@@ -251,8 +252,12 @@ void WindowBackEnd::Copy(const Texture& from, Texture& to, const Material& mater
 }
 
 std::unique_ptr<BackEnd> MakeWindowBackEnd(const std::string& title) {
-    int width = 1334, height = 750;
-    std::sscanf(ZQ::Setting("size").c_str(), "%dx%d", &width, &height);
+    int width = 0, height = 0;
+    const std::string size = ZQ::Setting("size", "1334x750");
+    if (std::sscanf(size.c_str(), "%dx%d", &width, &height) != 2 || width < 1 || height < 1) {
+        ZQ::EngineLog("the setting size is not like 1334x750: ", size);
+        width = 1334, height = 750;
+    }
     auto window = Window::Open(title, width, height);
     return window ? std::make_unique<WindowBackEnd>(std::move(window)) : nullptr;
 }

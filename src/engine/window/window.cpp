@@ -36,6 +36,11 @@ std::unique_ptr<Window> Window::Open(const std::string& title, int width, int he
         return nullptr;
     }
     auto system = std::make_unique<System>();
+    // Where there is no display, this driver stands in although nobody has asked for it.
+    if (!SDL_GetHint(SDL_HINT_VIDEODRIVER) && SDL_GetCurrentVideoDriver() == std::string_view("offscreen")) {
+        ZQ::EngineLog("there is no display to open a window on; video=offscreen runs the game unseen");
+        return nullptr;
+    }
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 3);
     SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_CORE);

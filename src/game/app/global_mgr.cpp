@@ -43,6 +43,8 @@ void GlobalMgr::Created() {
     host.quitting.Add(this, &GlobalMgr::OnQuit);
     host.memoryWarning.Add(this, &GlobalMgr::OnMemoryWarning);
     IDSHelper::curLanguage = LanguageOf(host.systemLanguage());
+    if (IDSHelper::curLanguage == Language::Other)
+        EngineLog("the setting language is none of en, zh-CN and zh-TW: ", host.systemLanguage());
     instance = this;
     pausedTime = DeviceNow();
     SetTargetFrame(45);
