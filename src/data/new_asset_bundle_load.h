@@ -4,7 +4,7 @@
 namespace ZQ {
 
 // Where callers say that they are done with a bundle. Every asset is a file of its own and the loader keeps what it
-// read, so there is nothing to count or to release yet; the calls mark the places where there would be.
+// read, so nothing is counted or released.
 struct NewAssetBundleLoad {
     static void UnLoadAllAB() {}
     static void ManageLoadedAssetBundle() {}

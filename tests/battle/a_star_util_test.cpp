@@ -110,7 +110,9 @@ TEST_F(AStarUtilTest, GoesAsFarAsItCan) {
     EXPECT_EQ(path.path->front(), At(30, 27));
     EXPECT_EQ(path.path->at(path.pathLen - 1), At(30, 5));
     EXPECT_TRUE(AStarUtil::GetPath(At(30, 5), At(30, 4), path, 1, 0, 0));
-    EXPECT_EQ(path.pathLen, 2);
+    EXPECT_EQ(path.GetNode(0), At(30, 4));
+    EXPECT_EQ(path.GetNode(1), At(30, 5));
+    for (const int outside : {-1, 2}) EXPECT_EQ(path.GetNode(outside), nullptr) << "left from the longer path";
 
     // Walled in, there already, no goal: the path stays as it was.
     for (const int row : {29, 30, 31})
@@ -141,7 +143,11 @@ TEST_F(AStarUtilTest, CellsAndPositions) {
     for (const auto& [x, z, cell] :
          {std::tuple{0, 0, 0}, {30, 0, 1}, {-30, 0, 0}, {-75, 0, -1}, {0, -100, 20}, {0, 50, 0}, {125, 0, -1}})
         EXPECT_EQ(at(x, z), cell) << x << " " << z;
-    EXPECT_EQ(PathHelper::GetAstarNodePos(At(3, 1)), FixedVector3(FixedNum(1) / 2, 0, -(FixedNum(3) / 2)));
+    const FixedVector3 last = PathHelper::GetAstarNodePos(At(3, 1));
+    EXPECT_EQ(last, FixedVector3(FixedNum(1) / 2, 0, -(FixedNum(3) / 2)));
+    EXPECT_TRUE(PathHelper::CheckPosWalkable(last, 1));
+    EXPECT_FALSE(PathHelper::CheckPosWalkable(last, 2)) << "reaches past the edge";
+    EXPECT_FALSE(PathHelper::CheckPosWalkable({9, 0, 0}, 1));
 }
 
 TEST_F(AStarUtilTest, PortalsCountByTheirColumn) {
@@ -151,6 +157,7 @@ TEST_F(AStarUtilTest, PortalsCountByTheirColumn) {
     const PortalNode* left = PortalNodeHelper::instance->GetPortalNode(TeamNum::team_left);
     const PortalNode* right = PortalNodeHelper::instance->GetPortalNode(TeamNum::team_right);
     EXPECT_EQ(left->node(), At(0, 0));
+    EXPECT_EQ(PortalNodeHelper::instance->GetProtalNodePos(TeamNum::team_right), FixedVector3(2, 0, -FixedNum(1) / 2));
     EXPECT_TRUE(PortalNodeHelper::CheckIfArrivalPortal(right, At(0, 4)));
     EXPECT_FALSE(PortalNodeHelper::CheckIfArrivalPortal(right, At(1, 3)));
     EXPECT_TRUE(PortalNodeHelper::CheckIfArrivalPortal(left, At(2, 0)));

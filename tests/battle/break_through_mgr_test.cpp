@@ -50,6 +50,10 @@ TEST_F(BreakThroughMgrTest, TheFirstCountsOnceAndNotForAll) {
     EXPECT_EQ(Break(2, 1), "first ");
     now += 60000;
     EXPECT_EQ(Break(1, 1), "");
+
+    Begin();
+    BreakThroughMgr::instance->SetFirstBloodDirty();
+    EXPECT_EQ(Break(1, 1), "");
 }
 
 TEST_F(BreakThroughMgrTest, ASeriesLastsTenSecondsFromItsFirst) {

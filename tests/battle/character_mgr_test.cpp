@@ -44,6 +44,8 @@ TEST_F(CharacterMgrTest, FindsTheNearestEnemyByTheLastFramesPlaces) {
     Unit(1, 5, 21);
     EXPECT_EQ(Units().GetNearestCanAtkEnemy(unit), nullptr);  // not measured yet
     EXPECT_EQ(Units().GetClearestEnemy(5, unit), far);
+    EXPECT_TRUE(unit->CheckAnyEnemyInView());
+    EXPECT_FALSE(Unit(1, 8, 0)->CheckAnyEnemyInView()) << "a little more than 15 units away";
     Measure();
     EXPECT_EQ(Units().GetNearestCanAtkEnemy(unit), far);
     EXPECT_EQ(Units().GetColliderDisBetweenCharacters(unit, far), FixedNum(450, FixedNumRatio::Percentage));

@@ -94,7 +94,7 @@ TEST_F(FightCommonMgrTest, EndsOnceAndKnowsAPerfectResult) {
 }
 
 TEST_F(FightCommonMgrTest, ReadsSlotsAndPortalsOffTheMap) {
-    SetMap("1,0,2\n0,9,10\r\n5,,6,3\n");
+    SetMap("1,0,2\n0,9,10\r\n3,,6,3\n");
     battle = FightCommonMgr::Create("1");
     ASSERT_TRUE(battle);
     EXPECT_EQ(AStarUtil::mapRow(), 4);
@@ -104,6 +104,8 @@ TEST_F(FightCommonMgrTest, ReadsSlotsAndPortalsOffTheMap) {
     EXPECT_EQ(ids, (std::vector{0, 2, 2000, 2002}));
     EXPECT_EQ(SubStrateGroupData::Find(2002)->subStrateType(), SubStrateType::crystal);
     EXPECT_EQ(SubStrateGroupData::Find(2002)->teanNum(), TeamNum::team_right);
+    EXPECT_TRUE(SubStrateGroupData::Find(2002)->isDefaultCrystal());
+    EXPECT_FALSE(SubStrateGroupData::Find(2000)->isDefaultCrystal());
 }
 
 }  // namespace ZQ

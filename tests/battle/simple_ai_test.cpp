@@ -1,6 +1,7 @@
 #include "battle/frame/simple_ai.h"
 
 #include "battle/frame/card_data_mgr.h"
+#include "battle/match/building.h"
 #include "battle/match/sub_strate_group_data.h"
 #include "test_battle.h"
 
@@ -8,35 +9,38 @@ namespace ZQ {
 
 class SimpleAITest : public TestBattle {
 protected:
-    struct Opponent : AIBase {
-        using AIBase::AIBase;
-        void Open() override { openedAt = LockStepEngine::curFrame(); }
-        int slot() const { return _firstSubstrate ? _firstSubstrate->id() : -1; }
-        int openedAt = -1;
-    };
-    // Player 2's opponent on such a map.
-    std::shared_ptr<Opponent> On(const std::string& map, int seed) {
+    SimpleAITest() {
+        SetBattle(R"("BattleType":"oneVersusOne","GoldOrigin":1000)");
+        MakeCard("1001", R"("HpFull":100,"ColliderSize":1,"Cost":75,"Seat":1)");
+    }
+
+    // What player 2's opponent has built on such a map in its first ten seconds: "slot card".
+    std::string BuiltOn(const std::string& map, int seed) {
         SetMap(map);
         Record record = TwoPlayers();
         record.randomSeed = seed;
+        record.recordPlayerList[1].cards = {"1001"};
         Begin(record);
-        auto opponent = std::make_shared<Opponent>(PlayerMgr::instance->GetPlayerByNumberID(2));
-        opponent->Register();
-        return opponent;
+        CardDataMgr::instance->InitPlayerCards();
+        std::make_shared<SimpleAI>(PlayerMgr::instance->GetPlayerByNumberID(2))->Register();
+        Run(80);
+        EXPECT_EQ(Built(), "") << "it takes its time";
+        Run(101);
+        return Built();
+    }
+    static std::string Built() {
+        std::string all;
+        for (const auto& slot : SubStrateGroupData::allSubStrate())
+            if (const Building* building = slot->currentBuilding())
+                all += std::to_string(slot->id()) + " " + building->cardData().Id;
+        return all;
     }
 };
 
 TEST_F(SimpleAITest, OpensOnAnInnerSlot) {
-    for (int seed = 0; seed < 20; ++seed) {
-        const auto opponent = On("1,2,2,2\n1,2,2,2\n1,2,2,2", seed);
-        EXPECT_EQ(opponent->slot(), 1002);
-        Run(181);
-        EXPECT_GE(opponent->openedAt, 80);
-        EXPECT_LE(opponent->openedAt, 180);
-    }
-    EXPECT_EQ(On("1,2\n1,2", 1)->slot(), 1);  // none is inside
-    EXPECT_EQ(On("1,1\n1,1", 1)->slot(), -1);
-    Run(181);
+    for (int seed = 0; seed < 20; ++seed) EXPECT_EQ(BuiltOn("1,2,2,2\n1,2,2,2\n1,2,2,2", seed), "1002 1001");
+    EXPECT_EQ(BuiltOn("1,2\n1,2", 1), "1 1001");  // none is inside
+    EXPECT_EQ(BuiltOn("1,1\n1,1", 1), "");
 }
 
 }  // namespace ZQ

@@ -26,9 +26,11 @@ protected:
             void Lightning(const Character&, const std::string& id) override { shown.push_back(id + ">"); }
             void AnimatorSpeedChanged(AnimatorState state, FixedNum speed) override { speeds[state] = speed; }
             void SetColor(const Colour& value) override { colour = value; }
+            void BarDropped() override { hasBar = false; }
             std::vector<std::string> shown;
             std::map<AnimatorState, FixedNum> speeds;
             std::optional<Colour> colour;
+            bool hasBar = true;
         };
         UnitLook& MakeLook(const Character& unit) override {
             units.push_back(&unit);

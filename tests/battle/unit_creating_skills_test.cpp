@@ -49,10 +49,11 @@ TEST_F(UnitCreatingSkillsTest, APhantomIsACopyOfTheTargetWithTheCastersHealth) {
 }
 
 TEST_F(UnitCreatingSkillsTest, TheDeadComeBackForATimeAndLeaveNoBody) {
-    for (const int delay : {0, 5000}) {  // before the body is gone, and after
+    // Before the body is gone, and after.
+    for (const auto& [delay, invincible] : {std::pair(0, 0), {0, 1}, {5000, 0}}) {
         Character* unit = Unit(1, 5, 30, &enemy->cardData());
-        const auto cast = unit->skillController()->GenerateSkill(
-            Skill<SkillRebirth>(Str(R"("ContinueTime":500,"RebornEffectID":"back","DelayTime":)", delay)), nullptr);
+        const std::string columns = Str(R"("ContinueTime":500,"DelayTime":)", delay, R"(,"Invincible":)", invincible);
+        const auto cast = unit->skillController()->GenerateSkill(Skill<SkillRebirth>(columns), nullptr);
         Kill(unit);
         cast->DoSkill(unit);
         EXPECT_EQ(units.size(), 1);
@@ -62,7 +63,9 @@ TEST_F(UnitCreatingSkillsTest, TheDeadComeBackForATimeAndLeaveNoBody) {
         EXPECT_EQ(copy->curNode, AStarUtil::GetAStarNode(5, 30));
         EXPECT_EQ(copy->hp(), 1000);
         EXPECT_TRUE(copy->isPhantom());
-        EXPECT_FALSE(copy->invincible());
+        EXPECT_EQ(copy->invincible(), invincible);
+        EXPECT_EQ(looks.looks[copy].colour.has_value(), invincible);
+        EXPECT_EQ(looks.looks[copy].hasBar, !invincible);
         EXPECT_EQ(&unit->look(), &looks.noUnitLook());
         Run(12);
         EXPECT_EQ(units.size(), 1);

@@ -14,12 +14,14 @@ namespace {
 
 // What a cell of the map's text stands for. There are no walls: every cell can be walked on.
 void PlaceOnMap(int code, AStarNode* node) {
-    const auto slot = [node](SubStrateType type, bool left) {
-        SubStrateGroupData::Add(std::make_unique<SubStrate>(left ? PlayerSeat::Left_1 : PlayerSeat::Right_1, node, type,
-                                                            left ? TeamNum::team_left : TeamNum::team_right));
-    };
-    if (code == 1 || code == 2) slot(SubStrateType::hero, code == 1);
-    if (code >= 3 && code <= 6) slot(SubStrateType::crystal, code % 2 == 1);
+    if (code >= 1 && code <= 6) {
+        const bool left = code % 2 == 1;
+        auto slot = std::make_unique<SubStrate>(left ? PlayerSeat::Left_1 : PlayerSeat::Right_1, node,
+                                                code <= 2 ? SubStrateType::hero : SubStrateType::crystal,
+                                                left ? TeamNum::team_left : TeamNum::team_right);
+        if (code >= 5) slot->SetIsDefaultCrystal();
+        SubStrateGroupData::Add(std::move(slot));
+    }
     if (code == 9) PathHelper::SetPortalNode(TeamNum::team_left, node);
     if (code == 10) PathHelper::SetPortalNode(TeamNum::team_right, node);
 }

@@ -57,7 +57,7 @@ void BreakThroughMgr::DoBreakthroughCheck(const Character& unit) {
 void BreakThroughMgr::DoFirstBloodCheck(const Character& unit) {
     const auto& ignored = _ignoreFirstBloodCardCid;
     if (!_canBeFristBlood || std::ranges::find(ignored, unit.cardCid()) != ignored.end()) return;
-    _canBeFristBlood = false;
+    SetFirstBloodDirty();
     const auto& rows = Rows(BreakThroughType::FirstBlood);
     if (rows.empty()) return;
     for (Player* player : PlayerMgr::instance->GetPlayerListByTeam(unit.team()))

@@ -24,6 +24,7 @@ public:
     BreakThroughMgr();
     void CheckShutDown(const Character& unit);        // before the damage to the other side
     void DoBreakthroughCheck(const Character& unit);  // after it
+    void SetFirstBloodDirty() { _canBeFristBlood = false; }
 
 private:
     void DoFirstBloodCheck(const Character& unit);

@@ -13,6 +13,9 @@ public:
     static FixedVector3 GetAstarNodePos(const AStarNode* node) {
         return {node->y * AStarUtil::GRID_DIAMETER, 0, -node->x * AStarUtil::GRID_DIAMETER};
     }
+    static bool CheckPosWalkable(const FixedVector3& pos, int capacity) {  // the block from there is free
+        return AStarUtil::CheckNodeWalkable(GetAstarNode(pos), capacity);
+    }
     static void SetPortalNode(TeamNum teamNum, AStarNode* node);
 };
 

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "base/log.h"
+#include "battle/frame/path_helper.h"
 #include "battle/units/team.h"
 
 namespace ZQ {
@@ -18,6 +19,10 @@ void PortalNodeHelper::InitPortral(TeamNum teamNum, AStarNode* node) {
 PortalNode* PortalNodeHelper::GetPortalNode(TeamNum teamNum) {
     const auto found = std::ranges::find(_portralNodeList, teamNum, &PortalNode::teamNum);
     return found != _portralNodeList.end() ? &*found : nullptr;
+}
+
+FixedVector3 PortalNodeHelper::GetProtalNodePos(TeamNum teamNum) {
+    return PathHelper::GetAstarNodePos(GetPortalNode(teamNum)->node());
 }
 
 bool PortalNodeHelper::CheckIfArrivalPortal(const PortalNode* portalNode, const AStarNode* curNode) {

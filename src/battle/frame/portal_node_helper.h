@@ -1,6 +1,7 @@
 #pragma once
 #include <deque>
 
+#include "base/fixed_vector3.h"
 #include "battle/frame/a_star_node.h"
 #include "battle/frame/battle_singleton.h"
 
@@ -24,6 +25,7 @@ class PortalNodeHelper : public BattleSingleton<PortalNodeHelper> {
 public:
     void InitPortral(TeamNum teamNum, AStarNode* node);  // the first of a side counts
     PortalNode* GetPortalNode(TeamNum teamNum);          // none where the map has none
+    FixedVector3 GetProtalNodePos(TeamNum teamNum);      // of a side that has one
     static bool CheckIfArrivalPortal(const PortalNode* portalNode, const AStarNode* curNode);  // only the column counts
 
 private:

@@ -12,6 +12,7 @@ struct TargetPath {
     int pathLen = 0;
     std::shared_ptr<Nodes> path = MakeInBattle<Nodes>();  // the start comes last
 
+    AStarNode* GetNode(int index) const { return index < 0 || index >= pathLen ? nullptr : (*path)[index]; }
     AStarNode* GetNextNode() { return pathLen < 1 ? nullptr : (*path)[--pathLen]; }
 };
 

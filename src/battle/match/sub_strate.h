@@ -23,6 +23,8 @@ public:
     PlayerSeat seat() const { return _seat; }
     TeamNum teanNum() const { return _teanNum; }
     SubStrateType subStrateType() const { return _subStrateType; }
+    bool isDefaultCrystal() const { return _isDefaultCrystal; }  // the map's mark of a side's first crystal
+    void SetIsDefaultCrystal() { _isDefaultCrystal = true; }
     AStarNode* astarNode() const { return _astarNode; }
     AStarNode* createCharacterNode() const { return _astarNode; }   // where its units come out
     Building* currentBuilding() const { return _currentBuilding; }  // or none
@@ -43,6 +45,7 @@ private:
     TeamNum _teanNum;
     int _row, _col, _id;
     SubStrateType _subStrateType;
+    bool _isDefaultCrystal = false;
     AStarNode* _astarNode;
     Building* _currentBuilding = nullptr;
 };

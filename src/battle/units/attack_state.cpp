@@ -1,14 +1,22 @@
 #include "battle/units/attack_state.h"
 
 #include "base/system_helper.h"
+#include "base/zq_logger.h"
 #include "battle/frame/lock_step_helper.h"
 #include "battle/skills/normal_attack.h"
 #include "battle/skills/skill_controller.h"
 #include "battle/units/character_mgr.h"
 #include "battle/units/character_state_controller.h"
+#include "data/tables/battle.h"
 #include "data/tables/skills.h"
 
 namespace ZQ {
+
+AttackState::AttackState(StateType type, std::string animation, CharacterStateController* controller)
+    : CharacterState(type, std::move(animation), controller) {
+    const std::string& bullet = character()->bulletID();
+    if (!SDBullet::GetElement(bullet)) ZQLogger::Log(LogModule::Debug, "can not find sdbullet ", bullet);
+}
 
 void AttackState::SetChangeAttackTarget(Character* newTarget) {
     if (CharacterMgr::CheckTargetAlive(newTarget)) target = newTarget;

@@ -13,7 +13,7 @@ struct SkillBase;
 // goes with an attack, or a normal attack.
 class AttackState : public CharacterState {
 public:
-    using CharacterState::CharacterState;
+    AttackState(StateType type, std::string animation, CharacterStateController* controller);
     void SetChangeAttackTarget(Character* newTarget);  // ignored for one that is dead
     void ResetLastAtkFrame();                          // the target died before the attack's bullet left: undo it
     void OnHit(Character* hitter) override;

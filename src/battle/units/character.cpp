@@ -249,6 +249,10 @@ bool Character::CharacterInNormalAtkDistance(const Character* target) const {
     return CharacterMgr::instance->GetColliderDisBetweenCharacters(this, target) <= attackDistance();
 }
 
+bool Character::CheckAnyEnemyInView() const {
+    return CharacterMgr::instance->GetClearestEnemy(viewDistance(), this) != nullptr;
+}
+
 bool Character::CheckCanBeSkillHit(const SkillBase& skill) const {
     return !_invincible && (!_skillMagicImmune || skill.IsIgnoreMagicImmune);
 }

@@ -144,6 +144,7 @@ public:
     FixedNum DamageReverse(FixedNum damage, Character* source);
     FixedNum SkillDamageReduce(FixedNum damage) const { return damage * _characterData.magicReduceRatio(); }
     bool CharacterInNormalAtkDistance(const Character* target) const;
+    bool CheckAnyEnemyInView() const;
     bool CheckCanBeSkillHit(const SkillBase& skill) const;
     void SetAttackTarget(Character* target);  // turns on that one
 

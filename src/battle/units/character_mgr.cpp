@@ -50,9 +50,9 @@ void CharacterMgr::UpdateFrontCharacter(TeamNum teamNum, bool force) {
     Character*& front = _frontCharacters[static_cast<int>(teamNum)];
     if (CheckTargetAlive(front) && !force) return;
     front = nullptr;
-    const PortalNode* portal = PortalNodeHelper::instance->GetPortalNode(teamNum);
-    if (!portal) return;
-    const FixedNum portalX = PathHelper::GetAstarNodePos(portal->node()).x;
+    PortalNodeHelper& portals = *PortalNodeHelper::instance;
+    if (!portals.GetPortalNode(teamNum)) return;
+    const FixedNum portalX = portals.GetProtalNodePos(teamNum).x;
     FixedNum farthest;
     for (Character* unit : GetTeamCharacters(teamNum)) {
         const FixedNum distance = ZQMath::Abs(unit->pos().x - portalX);
