@@ -8,6 +8,7 @@
 #include <mutex>
 
 #include "http_answerer.h"
+#include "patience.h"
 
 namespace ZQ {
 namespace {
@@ -22,7 +23,7 @@ public:
     }
     bool RunOne() {  // false: nothing came
         std::unique_lock guard(_sync);
-        if (!_changed.wait_for(guard, std::chrono::seconds(10), [this] { return !_actions.empty(); })) return false;
+        if (!_changed.wait_for(guard, longestWait, [this] { return !_actions.empty(); })) return false;
         const auto action = std::move(_actions.front());
         _actions.pop_front();
         guard.unlock();
@@ -42,6 +43,10 @@ private:
 
 class HttpClientTest : public testing::Test {
 protected:
+    std::unique_ptr<HttpClient> NewClient(int secondsWithoutData) {
+        return std::make_unique<HttpClient>([this](std::function<void()> action) { inbox.Put(std::move(action)); },
+                                            secondsWithoutData);
+    }
     HttpAnswer Fetch(const std::string& url) {
         std::optional<HttpAnswer> answer;
         client->Send({.url = url}, [&](const HttpAnswer& got) { answer = got; });
@@ -62,14 +67,14 @@ protected:
         if (path == "/silent") return "";
         return HttpAnswerer::Success(request.body + " at " + path);
     }};
-    std::unique_ptr<HttpClient> client =
-        std::make_unique<HttpClient>([this](std::function<void()> action) { inbox.Put(std::move(action)); }, 1);
+    std::unique_ptr<HttpClient> client = NewClient(60);
 };
 
 TEST_F(HttpClientTest, AnswersAreWholeOrFailures) {
     EXPECT_EQ(Fetch(server.url() + "/there").body, " at /there");
     EXPECT_EQ(Fetch(server.url() + "/moved").body, " at /there");
     EXPECT_TRUE(Fetch(server.url() + "/large").body == large);
+    client = NewClient(1);  // which gives up on a silent server soon
     for (const std::string& url : {server.url() + "/gone", server.url() + "/cut", server.url() + "/file",
                                    server.url() + "/silent", std::string("http://127.0.0.1:1/"),
                                    std::string("file:///etc/hostname"), std::string("no address"), std::string()}) {

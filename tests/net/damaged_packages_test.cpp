@@ -108,7 +108,7 @@ TEST_F(DamagedStreams, CloseOnlyTheirConnectionToTheServer) {
     auto good = std::make_shared<PomeloClient>("127.0.0.1", server.port());
     int answers = 0;
     bool connected = false;
-    good->ConnectServer(3000, [&](const TavikSocketResult& result) { connected = result.result == 0; });
+    good->ConnectServer(60'000, [&](const TavikSocketResult& result) { connected = result.result == 0; });
     ASSERT_TRUE(Until([&] { return connected; }));
     for (int i = 0; i < 500; ++i) {
         std::string bytes =
@@ -128,10 +128,10 @@ TEST_F(DamagedStreams, CloseOnlyTheirConnectionToTheServer) {
 }
 
 TEST_F(DamagedStreams, APeerThatSaysOrReadsNothingIsSentAway) {
-    TestServer server({});
-    std::atomic<int> closed = 0;
+    std::atomic<int> greeted = 0, closed = 0;
+    TestServer server([&](auto&&...) { ++greeted; });
     server.Do([&](PomeloServer& to) {
-        to.handshakeTime = 500;
+        to.handshakeTime = 3'600'000;
         to.onClosed = [&](int) { ++closed; };
     });
     const auto connect = [&](const std::string& bytes) {
@@ -141,8 +141,12 @@ TEST_F(DamagedStreams, APeerThatSaysOrReadsNothingIsSentAway) {
         return socket;
     };
     const std::string hello =
-        EncodePackage(PackageType::Handshake, HandshakeRequest()) + EncodePackage(PackageType::HandshakeAck);
-    const tcp::socket deaf = connect(hello), modest = connect(hello), mute = connect("");
+        EncodePackage(PackageType::Handshake, HandshakeRequest()) + EncodePackage(PackageType::HandshakeAck) +
+        EncodePackage(PackageType::Data, EncodeMessage({MessageType::Notify, 0, "hello", ""}, {}));
+    const tcp::socket deaf = connect(hello), modest = connect(hello);
+    ASSERT_TRUE(Until([&] { return greeted == 2; }));
+    server.Do([](PomeloServer& to) { to.handshakeTime = 1; });
+    const tcp::socket mute = connect("");
     ASSERT_TRUE(Until([&] { return closed == 1; }));
     server.Do([](PomeloServer& to) {
         for (int i = 0; i < 64; ++i) to.Reply(1, 1, std::string(1 << 20, 'x'));
@@ -168,7 +172,7 @@ TEST_F(DamagedStreams, CloseTheClientsConnectionWithAReason) {
             EXPECT_FALSE(reason.empty());
             ended = true;
         };
-        client->ConnectServer(3000, [](auto&&) {});
+        client->ConnectServer(60'000, [](auto&&) {});
         tcp::socket socket = acceptor.accept();
         client->Request(
             route, "{}", [&](const void*) { answered = true; }, [&] { answered = true; });

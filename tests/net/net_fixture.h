@@ -20,6 +20,7 @@
 #include "net/pomelo_codec.h"
 #include "net/pomelo_server.h"
 #include "net/registry.h"
+#include "patience.h"
 #include "temp_path.h"
 
 namespace ZQ {
@@ -101,15 +102,9 @@ protected:
     }
     ~NetTest() override { PomeloStatueMgr::Clear(); }
 
-    // Runs frames until something holds; false when it does not in that time.
-    bool Until(const std::function<bool()>& holds, int milliseconds = 5000) {
-        const auto end = std::chrono::steady_clock::now() + std::chrono::milliseconds(milliseconds);
-        for (;;) {
-            queue.ExecuteAllMsg();
-            if (holds()) return true;
-            if (std::chrono::steady_clock::now() > end) return false;
-            std::this_thread::sleep_for(std::chrono::milliseconds(1));
-        }
+    // Runs frames until something holds.
+    bool Until(const std::function<bool()>& holds) {
+        return WaitPatiently([this] { queue.ExecuteAllMsg(); }, holds);
     }
 
     const std::string home = TempPath("net_test");

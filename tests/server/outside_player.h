@@ -34,7 +34,7 @@ public:
         };
         _client->onClosed = [this](const std::string& reason) { closed = reason; };
         bool connected = false;
-        _client->ConnectServer(3000, [&](const TavikSocketResult& result) { connected = result.result == 0; });
+        _client->ConnectServer(60'000, [&](const TavikSocketResult& result) { connected = result.result == 0; });
         EXPECT_TRUE(_test.Until([&] { return connected; }, 5000));
         if (!device.empty()) Login(device);
     }

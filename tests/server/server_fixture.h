@@ -15,6 +15,7 @@
 #include "net/messages/login.h"
 #include "net/net_fixture.h"
 #include "net/pomelo_client.h"
+#include "net/traffic.h"
 #include "server/local_server.h"
 #include "server/outside_player.h"
 #include "server/world.h"
@@ -24,8 +25,16 @@ namespace ZQ {
 
 class ServerTest : public NetTest, public PlayersGround {
 public:
+    // Turns the clock of the server's waits, and lets arrive whatever is on its way before each tick.
     bool Until(const std::function<bool()>& holds, int milliseconds = 5000) override {
-        return NetTest::Until(holds, milliseconds);
+        for (int waited = 0;; ++waited, ++_ticks) {
+            server.TicksTurned();
+            EXPECT_TRUE(
+                WaitPatiently([] {}, [&] { return Traffic::balance() == _quiet; }, std::chrono::microseconds(20)));
+            queue.ExecuteAllMsg();
+            if (holds()) return true;
+            if (waited == milliseconds) return false;
+        }
     }
     int port() const override { return server.port(); }
 
@@ -34,9 +43,11 @@ public:
 private:
     const SourceContent _content;
     const bool _tables = (StaticDataLoader::LoadAllJson(), true);
+    const long long _quiet = Traffic::balance();
+    std::atomic<long long> _ticks = 0;
 
 public:
-    LocalServer server{0, [this] { return now.load(); }, 1};
+    LocalServer server{0, [this] { return now.load(); }, 1, [this] { return _ticks.load(); }};
 };
 
 }  // namespace ZQ

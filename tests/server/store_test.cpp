@@ -43,9 +43,7 @@ protected:
         StaticDataLoader::LoadAllJson();
         Restart();
     }
-    bool Until(const std::function<bool()>& holds, int milliseconds) override {
-        return NetTest::Until(holds, milliseconds);
-    }
+    bool Until(const std::function<bool()>& holds, int) override { return NetTest::Until(holds); }
     int port() const override { return server ? server->port() : portOfProcess; }
     void Restart() {
         server.reset();
