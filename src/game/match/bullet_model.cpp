@@ -1,6 +1,7 @@
 #include "game/match/bullet_model.h"
 
 #include "base/system_helper.h"
+#include "base/zq_logger.h"
 #include "battle/frame/lock_step_engine.h"
 #include "battle/frame/path_helper.h"
 #include "battle/units/bullet.h"
@@ -19,10 +20,16 @@ using engine::Node;
 using engine::Vec3;
 
 BulletModel::BulletModel(const Bullet& bullet, Node* parent) : _bullet(&bullet) {
-    const SDEffect* row = SDEffect::GetElement(bullet.sdBullet().BulletModelId);
+    const std::string& id = bullet.sdBullet().BulletModelId;
+    const SDEffect* row = SDEffect::GetElement(id);
+    if (!row) ZQLogger::LogWarning(LogModule::Debug, "bullet is null, bullet_model_id is ", id);
     if (!row || !PoolMgr::instance) return;
-    _effect = PoolMgr::instance->Spawn(Constant::EFFECT_PATH + row->EffectPath, Constant::EFFECT_POOL);
-    if (!_effect) return;
+    const std::string path = Constant::EFFECT_PATH + row->EffectPath;
+    _effect = PoolMgr::instance->Spawn(path, Constant::EFFECT_POOL);
+    if (!_effect) {
+        ZQLogger::LogWarning(LogModule::Debug, "no bullet at ", path);
+        return;
+    }
     _effect->parent(parent);
     Placed();
     if (AudioMgr::instance)

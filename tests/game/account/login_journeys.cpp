@@ -340,27 +340,34 @@ TEST_F(LoginJourney, DevelopersSignInThroughEveryService) {
 
 TEST_F(LoginJourney, GameCenterKeepsAGuestAndOffersHimToTheNextDevice) {
     Set("scene", "Developer");
-    Start();
-    Tap("iOSLoginBtn");
-    const int first = Arrive();
-    PressDeveloperButton("Game Center");
-    Cut();  // the login after it writes the record again
-    Wait(3);
-    EXPECT_TRUE(Gone("WaitPanel"));
-    EXPECT_TRUE(LoginController::instance->loginModel()->loginUserInfo()->guestID);
-
-    OtherGame secondDevice;
-    const int taken = secondDevice.Do([] {
+    OtherGame firstDevice;
+    const int first = firstDevice.Do([] {
         Start();
         Tap("iOSLoginBtn");
-        Arrive();
+        const int number = Arrive();
         PressDeveloperButton("Game Center");
-        Tap("TipsWindow/confirm");
-        EXPECT_TRUE(Sees("LoginPanel"));
-        return Arrive();
+        return number;
     });
-    EXPECT_EQ(taken, first);
-    SkipBalance("the second device has taken the account");
+    Cut(first);  // the login after it writes the record again
+    firstDevice.Do([] {
+        Wait(3);
+        EXPECT_TRUE(Gone("WaitPanel"));
+        EXPECT_TRUE(LoginController::instance->loginModel()->loginUserInfo()->guestID);
+        return 0;
+    });
+
+    Start();
+    Tap("iOSLoginBtn");
+    const int second = Arrive();
+    EXPECT_NE(second, first);
+    PressDeveloperButton("Game Center");
+    Tap("TipsWindow/cancel");
+    EXPECT_TRUE(Gone("TipsWindow"));
+    EXPECT_EQ(Accout::numberID(), second);
+    PressDeveloperButton("Game Center");
+    Tap("TipsWindow/confirm");
+    EXPECT_TRUE(Sees("LoginPanel"));
+    EXPECT_EQ(Arrive(), first);
 }
 
 TEST_F(LoginJourney, ARegistrationGoesOnAfterAnUpdateWithItsTables) {

@@ -5,6 +5,7 @@
 namespace ZQ {
 namespace {
 
+namespace FeedbackHandler = Protocol::ServerInterFace::SceneConnector::FeedbackHandler;
 using SettingsWindow = Journey;
 
 TEST_F(SettingsWindow, StayAsThePlayerLeftThem) {
@@ -22,6 +23,32 @@ TEST_F(SettingsWindow, StayAsThePlayerLeftThem) {
     EXPECT_FALSE(model.musicOn());
     EXPECT_TRUE(model.audioOn());
     EXPECT_EQ(model.networkChoose(), 1);
+}
+
+TEST_F(SettingsWindow, LettersReachTheMakersFiveTimesADay) {
+    const auto isTold = [](const std::string& text) { return Toast(text) && Gone("Notes"); };
+    LogIn();
+    Tap("SettingButton");
+    for (int letter = 1; letter <= 5; ++letter) {
+        Tap("SettingPanel/feedback");
+        if (letter == 1) {
+            Tap("FeedBackPanel/submit");
+            EXPECT_TRUE(isTold("IDS_Feedback_Content_Empty"));
+            Refuse<FeedbackHandler::Feedback>("IDS_Server_Write_Failed");
+        }
+        TypeInto("FeedBackPanel/input", "More puppets, please.");
+        if (letter == 1) {
+            Picture("letter to the makers");
+            Tap("FeedBackPanel/submit");
+            EXPECT_TRUE(isTold("IDS_Server_Write_Failed"));
+        }
+        Tap("FeedBackPanel/submit");
+        EXPECT_TRUE(isTold("IDS_Feedback_Thanks"));
+        EXPECT_FALSE(Find("FeedBackPanel"));
+    }
+    Tap("SettingPanel/feedback");
+    EXPECT_TRUE(isTold("IDS_Feedback_Cnt_Zero"));
+    Tap("SettingPanel/closeBtn");
 }
 
 TEST_F(SettingsWindow, WorkWhenTheServerRefusesToTakeFeedback) {

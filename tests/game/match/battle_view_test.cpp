@@ -2,6 +2,7 @@
 
 #include "game/match/scene_battle_view.h"
 
+#include "base/files.h"
 #include "base/json.h"
 #include "battle/frame/a_star_util.h"
 #include "battle/frame/fight_common_mgr.h"
@@ -13,10 +14,13 @@
 #include "battle/match/player_mgr.h"
 #include "battle/match/scripted_player.h"
 #include "battle/match/sub_strate_group_data.h"
+#include "battle/skills/skill_base_helper.h"
+#include "battle/skills/skill_controller.h"
 #include "battle/units/character_mgr.h"
 #include "battle/units/character_state_controller.h"
 #include "data/tables/battle.h"
 #include "data/tables/cards.h"
+#include "data/tables/skills.h"
 #include "engine/clock.h"
 #include "engine/scene.h"
 #include "game/core/audio/audio_mgr.h"
@@ -131,6 +135,23 @@ TEST_F(BattleViews, EveryCardHasItsFigure) {
     }
 }
 
+TEST_F(BattleViews, AFigureWearsThePartsThatItsCardNames) {
+    WriteWholeFile(PersistentPath() + "/prefabs/characterskinconfig/guard.asset",
+                   R"({"mat": "ZQShader/CharacterMatCap",
+                       "skinConfig": [{"mesh": "cape 1 2", "boneNameList": ["body"]}]})");
+    SetDownloads([](const std::string& bundle) { return bundle.ends_with("guard.asset"); });
+    SDHeroCard guard = *SDHeroCard::GetElement("1001");
+    guard.AvatorConfig = "Guard";
+    CharacterComponent* figure = CharacterComponent::Spawn(guard, nullptr);
+    SetDownloads({});
+    const auto* worn = figure->node()->Get<engine::SkinnedMeshRenderer>();
+    ASSERT_THAT(worn, NotNull());
+    EXPECT_EQ(worn->mesh->shapes.size(), 1u);
+    EXPECT_EQ(worn->bones.at(0), figure->node()->Child("body"));
+    figure->SetColor({0, 1, 0, 1});
+    EXPECT_EQ(worn->material()->colour("_Color"), Colour(0, 1, 0, 1)) << "as the rest of the figure";
+}
+
 TEST_F(BattleViews, FiguresFaceTheEnemyAndGlideBetweenFrames) {
     Begin();
     const Character* left = Unit("1001", 1, 5, 10);
@@ -234,6 +255,36 @@ TEST_F(BattleViews, EffectsOfBuffsWaitAndEndWithThem) {
     wait();
     EXPECT_THAT(EffectsOn(model), IsEmpty());
     SDBuff::table.LoadData();
+}
+
+TEST_F(BattleViews, ASpellShowsWhileItIsCastAndALastBlowKnocksUp) {
+    Begin();
+    Character *caster = Unit("1001", 1, 5, 10), *enemy = Unit("1001", 2, 5, 30);
+    SkillDamage spell = SkillDamage::GetDataList().front();
+    spell.SpellEffect_id = {"Burn"};
+    spell.TriggerParam = {500};  // ms
+    spell.BulletId = "";
+    spell.EnemyHpBelow = 1;
+    spell.DamageValue = 1'000'000;
+    const auto cast = caster->skillController()->GenerateSkill(&spell, enemy);
+    cast->SetBulletTarget(enemy);
+    Run(40);  // until it has come on the board
+    caster->skillController()->DoContiousCastSkill(cast);
+    Run(5);
+    EXPECT_THAT(EffectsOn(LookOf(caster).model()), ElementsAre("Burn"));
+    Run(10);
+    EXPECT_THAT(EffectsOn(LookOf(caster).model()), IsEmpty());
+
+    const Node* body = LookOf(enemy).model();
+    const float ground = body->position().y;
+    float top = ground;
+    cast->DoSkill(enemy);
+    for (int frame = 0; frame < 20; ++frame) {
+        Run(1);
+        top = std::max(top, body->position().y);
+    }
+    EXPECT_GT(top, ground + 6);
+    EXPECT_LT(body->position().y, ground + 2) << "and falls";
 }
 
 TEST_F(BattleViews, FiguresGoBackAsTheyCame) {

@@ -8,6 +8,7 @@
 #include "game/account/accout.h"
 #include "game/guide/ui_guide_mgr.h"
 #include "game/profile/name/rename_ui.h"
+#include "game/profile/players/player_info_ui.h"
 #include "journey.h"
 #include "match/battle_steps.h"
 #include "net/messages/ranking.h"
@@ -76,6 +77,10 @@ TEST_F(Profile, ShowsThePlayerOnThreePages) {
     EXPECT_TRUE(Sees("getWeekAwardFlag"));
     EXPECT_TRUE(Sees("patron/leftTime"));
     EXPECT_FALSE(CanTouch("getAward"));
+
+    Find("PlayerInfoPanel")->Get<PlayerInfoUI>()->SetToggleObjState(false, true, false);
+    EXPECT_TRUE(Sees("rankNo"));
+    EXPECT_FALSE(Find("getWeekAwardFlag"));
     Tap("close_");
 }
 

@@ -17,7 +17,7 @@ public:
     static MeshCombineHelper& Create();  // a new one in place of the old
     static void Clear();                 // then there is none
 
-    // configName: "CharacterSkinConfig/Guard". Without such a file the figure keeps its own picture.
+    // configName: for example "CharacterSkinConfig/Guard". Without such a file the figure keeps its own picture.
     void CombineMesh(engine::Node* root, const std::string& configName);
     void GC();  // drops the materials, which are read again when they are needed
 

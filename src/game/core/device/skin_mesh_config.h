@@ -15,7 +15,7 @@ struct SkinMeshData {
 };
 BOOST_DESCRIBE_STRUCT(SkinMeshData, (), (mesh, rootBoneName, boneNameList))
 
-// What a figure wears. One file each, for example content/CharacterSkinConfig/Guard.asset.
+// What a figure wears: a file in CharacterSkinConfig/, named by the card's AvatorConfig.
 struct SkinMeshConfig {
     std::shared_ptr<engine::Material> mat;
     std::vector<SkinMeshData> skinConfig;

@@ -39,6 +39,12 @@ void PlayerInfoUI::Created() {
 
 void PlayerInfoUI::Enabled() { playerInfoTg->on(true); }
 
+void PlayerInfoUI::SetToggleObjState(bool player, bool battle, bool vipGift) {
+    for (const auto& [tab, isShown] :
+         {std::pair(playerInfoTg, player), {battleInfoTg, battle}, {vipGiftInfoTg, vipGift}})
+        for (const auto& shown : tab->shownWhenOn) shown->active(isShown);
+}
+
 void PlayerInfoUI::Refresh() {
     const PlayerInfoController& profiles = *PlayerInfoController::instance;
     ShowChooser(false);

@@ -17,6 +17,7 @@ public:
     void RefreshGradeAndExp() override;
     void RefreshBranch() override;
     void ShowAccountPortrait();
+    void SetToggleObjState(bool player, bool battle, bool vipGift);  // what each tab shows, whichever is on
     void OnShowAwardInfo(BattlePressedBtns* held, bool isVisible);
 
 protected:
@@ -33,7 +34,7 @@ private:
     void CanclePortrait();
     void ShowChooser(bool isShown);
 
-    engine::Ref<engine::Toggle> playerInfoTg;
+    engine::Ref<engine::Toggle> playerInfoTg, battleInfoTg, vipGiftInfoTg;
     engine::Ref<engine::Label> numberIDLabel, rankNo;
     engine::Ref<engine::Button> close_, copyBtn, changePortBtn, upCardBtn, finishMissionBtn, donationCardBtn;
     engine::Ref<engine::Node> infoGameObj, shortcutsObj;
@@ -44,9 +45,10 @@ private:
     const SDPortrait* _choice = nullptr;
 
     BOOST_DESCRIBE_CLASS(PlayerInfoUI, (VipPage, ProfileSheet), (), (),
-                         (playerInfoTg, numberIDLabel, rankNo, close_, copyBtn, changePortBtn, upCardBtn,
-                          finishMissionBtn, donationCardBtn, infoGameObj, shortcutsObj, portraitGameObj, confirmBtn,
-                          cancletBtn, currentLv, nextLv, vipExp, reddot, getWeekAwardFlag, getOnceAwardFlag))
+                         (playerInfoTg, battleInfoTg, vipGiftInfoTg, numberIDLabel, rankNo, close_, copyBtn,
+                          changePortBtn, upCardBtn, finishMissionBtn, donationCardBtn, infoGameObj, shortcutsObj,
+                          portraitGameObj, confirmBtn, cancletBtn, currentLv, nextLv, vipExp, reddot, getWeekAwardFlag,
+                          getOnceAwardFlag))
 };
 
 }  // namespace ZQ
