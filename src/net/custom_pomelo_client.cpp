@@ -17,7 +17,6 @@
 namespace ZQ {
 namespace {
 
-constexpr int connectTimeout = 3000;
 constexpr int failed = static_cast<int>(PomeloCode::Failed);
 
 const ServerAddress& Next(const std::vector<ServerAddress>& servers, int& index) {

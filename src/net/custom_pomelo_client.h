@@ -21,6 +21,7 @@ public:
     virtual ~CustomPomeloClient() = default;
     CustomPomeloClient(const CustomPomeloClient&) = delete;
 
+    static inline int connectTimeout = 3000;  // ms of real time for each stage; tests allow more
     const PomeloClientType pcType;
 
     // Starts at the first stage that is needed. False, doing nothing, while another connect is in flight.

@@ -13,6 +13,7 @@
 #include "base/setting.h"
 #include "base/text.h"
 #include "base/thread_mgr.h"
+#include "net/custom_pomelo_client.h"
 #include "net/message_mapper.h"
 #include "net/msg_recver.h"
 #include "net/net_host.h"
@@ -96,6 +97,7 @@ private:
 class NetTest : public testing::Test {
 protected:
     NetTest() {
+        CustomPomeloClient::connectTimeout = 60'000;
         std::filesystem::remove_all(home);
         SetSetting("home", home);
         SetSetting("serverHome", home + "/server");

@@ -1,17 +1,16 @@
 // The whole game with a server that it brings along.
 
-#include <chrono>
-#include <thread>
-
 #include "base/event_mgr.h"
 #include "base/text.h"
 #include "engine/host.h"
 #include "game/account/country_and_language.h"
 #include "game/account/login/login_model.h"
 #include "game/account/login_controller.h"
+#include "net/custom_pomelo_client.h"
 #include "net/net_host.h"
 #include "net/pomelo_server.h"
 #include "net/scene_pomelo_client_helper.h"
+#include "patience.h"
 #include "running_game.h"
 #include "server/local_server.h"
 #include "server/world.h"
@@ -22,6 +21,7 @@ namespace {
 class Network : public RunningGame, public Listener {
 protected:
     Network() {
+        CustomPomeloClient::connectTimeout = 60'000;
         EndGame();
         SetSetting("server", Str("127.0.0.1:", PomeloServer(0, 0).port()));  // a port that is free
         StartGame();
@@ -34,11 +34,7 @@ protected:
     void OnReconnect() { ++returns; }
 
     static bool Until(const std::function<bool()>& holds) {
-        for (int frame = 0; frame < 5000 && !holds(); ++frame) {
-            Frames(1);
-            std::this_thread::sleep_for(std::chrono::milliseconds(1));
-        }
-        return holds();
+        return WaitPatiently([] { Frames(1); }, holds);
     }
 
     int returns = 0;

@@ -17,6 +17,7 @@
 #include "game/core/ui/ui_manager.h"
 #include "http_answerer.h"
 #include "net/net_host.h"
+#include "patience.h"
 #include "running_game.h"
 
 namespace ZQ {
@@ -58,11 +59,7 @@ protected:
     }
     template <class Condition>
     static bool Until(Condition isTrue) {
-        for (int i = 0; i < 20000 && !isTrue(); ++i) {
-            Frames(1);
-            std::this_thread::sleep_for(std::chrono::milliseconds(1));
-        }
-        return isTrue();
+        return WaitPatiently([] { Frames(1); }, isTrue);
     }
     // As the player sees it: the table's text, and the layout's new node.
     static std::string Seen() {

@@ -1,10 +1,8 @@
 #include "hand/hand.h"
 
 #include <algorithm>
-#include <chrono>
 #include <cmath>
 #include <optional>
-#include <thread>
 
 #include "base/text.h"
 #include "data/ids_helper.h"
@@ -17,6 +15,7 @@
 #include "engine/lists.h"
 #include "engine/pointer.h"
 #include "hand/stage.h"
+#include "patience.h"
 
 namespace ZQ::Hand {
 namespace {
@@ -274,11 +273,7 @@ bool Until(const std::function<bool()>& holds, float seconds) {
 }
 
 bool UntilInRealTime(const std::function<bool()>& holds) {
-    for (int frame = 0; frame < 10000 && !holds(); ++frame) {
-        std::this_thread::sleep_for(std::chrono::milliseconds(2));
-        Frame();
-    }
-    return holds();
+    return WaitPatiently([] { Frame(); }, holds);
 }
 
 Vec2 Reach(const Path& target) {

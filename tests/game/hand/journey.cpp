@@ -1,8 +1,6 @@
 #include "journey.h"
 
-#include <chrono>
 #include <filesystem>
-#include <thread>
 
 #include "data/static_data_loader.h"
 #include "game/account/accout.h"
@@ -10,6 +8,7 @@
 #include "hand/balance.h"
 #include "hand/stage.h"
 #include "net/traffic.h"
+#include "patience.h"
 #include "server/local_server.h"
 #include "server/outside_player.h"
 #include "server/world.h"
@@ -86,14 +85,12 @@ void Journey::TearDown() {
 namespace Hand {
 
 void WaitUntilQuiet() {
-    using namespace std::chrono;
     const auto isQuiet = [] {
         const long long own = Traffic::balance();
         return own + TrafficOfOtherGames() == Theatre::current->formerTraffic && own == Traffic::balance();
     };
-    if (isQuiet()) return;
-    for (const auto end = steady_clock::now() + seconds(30); !isQuiet(); std::this_thread::sleep_for(microseconds(20)))
-        if (steady_clock::now() > end) GiveUp(Str("the connections do not come to rest: ", Traffic::balance()));
+    if (!WaitPatiently([] {}, isQuiet, std::chrono::microseconds(20)))
+        GiveUp(Str("the connections do not come to rest: ", Traffic::balance()));
 }
 
 void OnServer(const std::function<void(Server::World&)>& action) { Theatre::current->server->Do(action); }

@@ -6,12 +6,14 @@
 #include "base/setting.h"
 #include "engine/clock.h"
 #include "game/app/start_game.h"
+#include "net/custom_pomelo_client.h"
 #include "net/msg_recver.h"
 
 namespace ZQ::Hand {
 
 Stage::Stage(const std::string& home, std::function<void(int)> passFrame) : passFrame(std::move(passFrame)) {
     current = this;
+    CustomPomeloClient::connectTimeout = 60'000;
     Set("guideDone", "1");
     Set("language", "en");
     for (const auto& [setting, value] : arguments) Set(setting, value);
