@@ -153,10 +153,11 @@ TEST_F(AnswersTest, NonsenseHarmsNobody) {
     for (const Route* route : AllRoutes())
         if (route->request.type) routes.push_back(route);
     Nonsense nonsense;
-    for (int round = 0; round < 100; ++round)
+    // In pieces so short that the witness's heartbeats get through on the slowest machine.
+    for (int piece = 0; piece < 1000; ++piece) {
         server.Do([&](Server::World& world) {
-            Login(world);
-            for (int i = 0; i < 1000; ++i) {
+            if (piece % 10 == 0) Login(world);
+            for (int i = 0; i < 100; ++i) {
                 const Route& route = *routes[nonsense.Number(static_cast<int>(routes.size()))];
                 const auto request = route.request.make();
                 nonsense.Fill(route.request.type(), request.get());
@@ -165,8 +166,10 @@ TEST_F(AnswersTest, NonsenseHarmsNobody) {
                 Send(world, route.connection() == PomeloClientType::FightServer ? fight : scene, route, body);
                 now += nonsense.Number(100);
             }
-            world.OnClosed(round % 2 ? scene : fight);
+            if (piece % 10 == 9) world.OnClosed(piece % 20 == 19 ? scene : fight);
         });
+        Until([] { return false; }, 20);  // what the server has put off
+    }
     EXPECT_TRUE(witness.Ask(SceneConnector::UserHandler::GetKnapsackInfo{}));
     server.Do([&](Server::World& world) {
         EXPECT_EQ(world.FindAccount(witness.info.numberID)->info.gold, witness.info.gold);
