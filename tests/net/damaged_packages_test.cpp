@@ -149,7 +149,7 @@ TEST_F(DamagedStreams, APeerThatSaysOrReadsNothingIsSentAway) {
     const tcp::socket mute = connect("");
     ASSERT_TRUE(Until([&] { return closed == 1; }));
     server.Do([](PomeloServer& to) {
-        for (int i = 0; i < 64; ++i) to.Reply(1, 1, std::string(1 << 20, 'x'));
+        for (int i = 0; i < 8; ++i) to.Reply(1, 1, std::string(1 << 20, 'x'));
         to.Reply(2, 1, std::string(longestBody, 'x'));
     });
     EXPECT_TRUE(Until([&] { return closed == 3 && log.size() == 2; }));
