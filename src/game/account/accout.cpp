@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <array>
+#include <ranges>
 
 #include "base/convert_helper.h"
 #include "base/event_mgr.h"
@@ -10,6 +11,7 @@
 #include "game/activities/hub/wonderful_activity_controller.h"
 #include "game/activities/vip/aristocrat_grade_controller.h"
 #include "game/modes/academy/war_academy_controller.h"
+#include "net/messages/award.h"
 #include "net/messages/login.h"
 
 namespace ZQ {
@@ -43,15 +45,14 @@ void Accout::SetUserGameInfo(const Protocol::LoginData& data) {
     _state.portrait = data.portrait;
     _state.intergral = data.integral;
     _state.lastGrade = _state.grade = data.grade;
-    _state.diamond = data.jewel;
-    _state.gold = data.gold;
+    _state.diamond.Restate(data.jewel);
+    _state.gold.Restate(data.gold);
     _state.guideStep = Str(data.nextGuideStep);
     _state.nextTraining = data.nextTrainingStep;
     _state.battleCnt = data.totalBattleCount1v1;
     _state.lockUI = data.lockUI;
     _state.vipGrade = data.vipGrade;
     _state.registerTime = data.registerTime;
-    _state.prepareRaiseGold = _state.prepareRaiseDiamond = 0;  // the server's balances hold them already
     ++_state.statementNumber;
 }
 
@@ -66,32 +67,51 @@ int Accout::vipGrade() {
     return _state.vipGrade;
 }
 
+Accout::Purse* Accout::PurseOf(AwardType type) {
+    return type == AwardType::Gold ? &_state.gold : type == AwardType::Diamond ? &_state.diamond : nullptr;
+}
+
+void Accout::Purse::Restate(int balance) {
+    surpluses.push_back(balance - shown - prepared - open);
+    shown = balance;
+    prepared = open = 0;
+}
+
+int Accout::Purse::Unstated(int amount, int since) {
+    for (int& surplus : surpluses | std::views::drop(since)) {
+        const int stated = std::clamp(surplus, std::min(amount, 0), std::max(amount, 0));
+        surplus -= stated;
+        amount -= stated;
+    }
+    return amount;
+}
+
 void Accout::RaiseGold(int gold) {
-    _state.gold += gold;
+    _state.gold.shown += gold;
     OnFlyGoldEffect();
     OnGoldChanged();
 }
 
 void Accout::RaiseGoldNoFlyAnim(int gold) {
-    _state.gold += gold;
+    _state.gold.shown += gold;
     OnGoldChanged();
 }
 
 void Accout::ReduceGold(int gold) {
-    _state.gold = std::max(_state.gold - gold, 0);
+    _state.gold.shown = std::max(_state.gold.shown - gold, 0);
     OnGoldChanged();
     NoteSpending();
     _state.consumGold += gold;
 }
 
 void Accout::RaiseDiamond(int count) {
-    _state.diamond += count;
+    _state.diamond.shown += count;
     OnFlyDiamondEffect();
     OnDiamondChanged();
 }
 
 void Accout::ReduceDiamond(int count) {
-    _state.diamond -= count;
+    _state.diamond.shown -= count;
     OnDiamondChanged();
     NoteSpending();
     _state.consumDiamond += count;

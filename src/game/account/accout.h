@@ -1,10 +1,12 @@
 #pragma once
 #include <string>
+#include <vector>
 
 #include "base/notification.h"
 
 namespace ZQ {
 
+enum class AwardType;
 namespace Protocol {
 struct LoginData;
 }
@@ -33,8 +35,8 @@ public:
     static void SetChannelType(int type) { _state.channelType = type; }
 
     // Balances
-    static int gold() { return _state.gold; }
-    static int diamond() { return _state.diamond; }
+    static int gold() { return _state.gold.shown; }
+    static int diamond() { return _state.diamond.shown; }
     static void RaiseGold(int gold);
     static void RaiseGoldNoFlyAnim(int gold);
     static void ReduceGold(int gold);  // to 0 at the least
@@ -45,16 +47,17 @@ public:
     static std::string FormatGold();  // "99999", then in ten thousands: "10.00w"
     static std::string FormatDiamond();
 
-    // Changes whenever a login brings the server's balances, which hold all that was still on its way to the counters.
+    // Changes whenever a login brings the server's balances, which hold all that was still on its way to the counters
+    // (credit.h).
     static int statementNumber() { return _state.statementNumber; }
 
-    // Won, but not yet credited: whoever lets it fly into the counter takes it, and the flight credits it.
-    static int prepareRaiseGold() { return _state.prepareRaiseGold; }
-    static int prepareRaiseDiamond() { return _state.prepareRaiseDiamond; }
-    static void PrepareRaiseGold(int gold) { _state.prepareRaiseGold = gold; }
-    static void PrepareRaiseDiamond(int count) { _state.prepareRaiseDiamond = count; }
-    static void ActullayRaiseGold() { _state.prepareRaiseGold = 0; }
-    static void ActullayRaiseDiamond() { _state.prepareRaiseDiamond = 0; }
+    // Won, but not yet credited: whoever lets it fly into the counter takes all of it, and the flight credits it.
+    static int prepareRaiseGold() { return _state.gold.prepared; }
+    static int prepareRaiseDiamond() { return _state.diamond.prepared; }
+    static void PrepareRaiseGold(int gold) { _state.gold.prepared += gold; }
+    static void PrepareRaiseDiamond(int count) { _state.diamond.prepared += count; }
+    static void ActullayRaiseGold() { _state.gold.prepared = 0; }
+    static void ActullayRaiseDiamond() { _state.diamond.prepared = 0; }
 
     // What was spent, as the activities count it
     static int consumGold() { return _state.consumGold; }
@@ -92,10 +95,22 @@ public:
     static bool shouldBackMainUI();
 
 private:
+    friend class Credit;
+    struct Purse {
+        int shown = 0, prepared = 0;
+        int open = 0;                // in Credits
+        std::vector<int> surpluses;  // of each login's balance over these three: replies that were lost have booked it
+
+        void Restate(int balance);
+        int Unstated(int amount, int since);  // what no login since that statement has brought of a late reply
+    };
+    static Purse* PurseOf(AwardType type);  // none: it is no currency
+
     struct State {
         std::string token, nickName = "...", registerTime, guideStep = "-1", channelName = "-1";
         int numberID = 0, portrait = 1, vipGrade = 0, channelType = 0;
-        int diamond = 0, gold = 0, prepareRaiseDiamond = 0, prepareRaiseGold = 0, statementNumber = 0;
+        Purse diamond, gold;
+        int statementNumber = 0;
         int consumGold = 0, consumDiamond = 0, consumRMB = 0;
         int grade = 0, lastGrade = 0, intergral = 0, battleCnt = 0, failTimes = 0;
         int nextTraining = 1, maxLevelOneGuideStep = 0;

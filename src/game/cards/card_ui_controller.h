@@ -8,6 +8,7 @@
 
 #include "battle/units/talent_cards_model.h"
 #include "engine/routine.h"
+#include "game/account/credit.h"
 #include "game/cards/box_card.h"
 #include "game/cards/cards_model.h"
 #include "game/core/ui/base_ui_controller.h"
@@ -147,7 +148,7 @@ private:
     // The server has taken the gold; here it leaves when the animation is over.
     struct SkillUpgrade {
         std::shared_ptr<ServerCard> card;
-        int gold = 0;
+        Credit price;
         enum class Step { Fade, Count, Properties } step = Step::Fade;  // whose end it waits for
     };
 

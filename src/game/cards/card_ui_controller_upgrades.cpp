@@ -12,6 +12,7 @@
 #include "game/core/while_alive.h"
 #include "game/guide/ui_guide_mgr.h"
 #include "game/guild/consortia_controller.h"
+#include "net/messages/award.h"
 #include "net/messages/card.h"
 #include "net/network_helper.h"
 
@@ -118,7 +119,7 @@ void CardUIController::OnGetUpgradeSkillInfo(const CardReply::Upgrade& reply, co
 void CardUIController::UpdateSkillUpgradeInfo(int cid, int count, int level, const SDCard& row) {
     BookSkillUpgrade();
     const int price = UpgradePrice(GetCollectedCardElement(cid).get(), row);
-    _skillUpgrade = SkillUpgrade{_cardsModel.UpgradeCard(cid, count, level), price};
+    _skillUpgrade = SkillUpgrade{_cardsModel.UpgradeCard(cid, count, level), Credit(AwardType::Gold, -price)};
     // The player may not have waited for the reply.
     if (!_skillUpgrade->card || !_skillCardInfoUI || !_skillCardInfoUI->IsShowing(cid)) return BookSkillUpgrade();
     SetAllAnimFlags(false);
@@ -170,9 +171,9 @@ engine::Routine CardUIController::EndSkillEffect(std::weak_ptr<CardUIController>
 }
 
 void CardUIController::BookSkillUpgrade() {
-    const auto upgrade = std::exchange(_skillUpgrade, std::nullopt);
+    auto upgrade = std::exchange(_skillUpgrade, std::nullopt);
     if (!upgrade) return;
-    Accout::ReduceGold(upgrade->gold);
+    upgrade->price.Book();
     if (upgrade->card && _skillCardInfoUI && _skillCardInfoUI->cardID() == upgrade->card->cardID())
         RefreshSkillInfoUI(upgrade->card);
     RefreshShownCollection();

@@ -25,7 +25,6 @@ UIBaseWindow* ShopWindow() { return ShopController::instance ? ShopController::i
 }  // namespace
 
 void CardUIController::Clear(bool clearInstance) {
-    if (!clearInstance) BookSkillUpgrade();
     _skillUpgrade.reset();
     _isUpgrading = false;
     ResetRefreshCoroutine();

@@ -6,6 +6,7 @@
 #include <string>
 #include <vector>
 
+#include "game/account/credit.h"
 #include "game/core/ui/base_ui_controller.h"
 #include "game/guild/consortia_model.h"
 #include "game/guild/union_state_mgr.h"
@@ -175,7 +176,7 @@ public:
     void SetCardUIRefresh();
     void SetCardInfoUIRefresh(int cardID);
 
-    std::map<int, int> prepareRaiseGoldDic;  // what gifts have earned and is about to fly, by their number
+    std::map<int, Credit> prepareRaiseGoldDic;  // what gifts have earned and is about to fly, by their number
     bool isNeedNewCreateBegCardCell = false, isNeedRefreshBegCardCell = false;
     bool isNeedReplaceBegCardMsgUI = false, isNeedRefreshUpdateBegCardUI = false;
     bool isNeedRefreshBegCardBtnState = false, cardCntChangeIsNeedRefreshBegCardMsgCnt = false;

@@ -123,10 +123,10 @@ void ConsortiaModel::ResetJoinedConsortia() {
     if (myConsortiaData) myConsortiaData->ResetConsortiaData();
     ClearMsgData();
     canBegCardDic.clear();
-    defGradeConsortiaBegCardDataDic.clear();
     pushMsgBeforeInitUnionReturnList.clear();
     needRefreshConsortiaMemberInfoList.clear();
     controller.ResetJoinedConsortia();
+    defGradeConsortiaBegCardDataDic.clear();  // last: gifts that the board still sent are taken back at these rates
 }
 
 ConsortiaController::ConsortiaController() = default;
@@ -265,9 +265,8 @@ void ConsortiaController::Clear(bool clearInstance) {
         if (window) window->DestroyUI();
     initMyConsortiaMemberUI = initMessageListUI = false;
     prepareRaiseGoldIndex = 0;
-    const auto notFlown = std::exchange(prepareRaiseGoldDic, {});
-    if (clearInstance) return ClearInstance(instance);
-    for (const auto& [gift, gold] : notFlown) Accout::RaiseGoldNoFlyAnim(gold);
+    prepareRaiseGoldDic.clear();
+    if (clearInstance) ClearInstance(instance);
 }
 
 }  // namespace ZQ

@@ -65,7 +65,7 @@ void ShowNetwork(bool isBad) {
 
 }  // namespace
 
-GameMgr::GameMgr() = default;
+GameMgr::GameMgr() : beganUnder(Accout::statementNumber()) {}
 GameMgr::~GameMgr() = default;
 
 GameMgr* GameMgr::Create(const std::string& battleID, GameMgr* (*addTo)(engine::Node*)) {

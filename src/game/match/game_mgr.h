@@ -35,6 +35,8 @@ public:
     GameMgr();
     ~GameMgr() override;
 
+    const int beganUnder;  // which of the account's statements, for the Credit of its awards
+
     bool gameStart() const { return _battle && _battle->gameStart(); }
     bool gameOver() const { return _battle && _battle->gameOver(); }
     bool recvGameOver() const { return _recvGameOver; }  // the server has told the result

@@ -60,7 +60,6 @@ ShopController::~ShopController() = default;
 void ShopController::Clear(bool clearInstance) {
     BuyPropsSucceedCallback = nullptr;
     _store->Abandon();
-    if (_boxOpenPanel && _boxOpenPanel->openBoxFinishedFlyAnim) CreditPreparedAmounts();
     ClearBoxOpenPanels();
     for (UIBaseWindow* window : std::initializer_list<UIBaseWindow*>{
              _shopPanel, _goShopUI, _confirmPanel, _buyCardPanel, _buyBoxPanel, _buyGoldPanel, _redundantUI,

@@ -178,7 +178,6 @@ private:
     static engine::Routine OpenItemAwardUI(std::weak_ptr<ShopController> self, std::vector<BoxCard> cards);
     void ShowBoughtBox(const PurchaseReport& report, Action callback);
 
-    static void CreditPreparedAmounts();  // those of a pack, where they cannot fly
     void OnBoxOpened(int seat, const std::vector<BoxCard>& cardList, const Action& callback);
     void ClearBoxOpenPanels();  // the current one and the queue
 

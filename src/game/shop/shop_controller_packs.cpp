@@ -174,17 +174,7 @@ void ShopController::ShowBoughtBox(const PurchaseReport& report, Action callback
 }
 
 void ShopController::openBoxFinishedFlyAnim() {
-    if (_shopPanel)
-        _shopPanel->OnFlyDiamondAndGold(Accout::prepareRaiseDiamond(), Accout::prepareRaiseGold());
-    else
-        CreditPreparedAmounts();
-}
-
-void ShopController::CreditPreparedAmounts() {
-    Accout::RaiseGoldNoFlyAnim(Accout::prepareRaiseGold());
-    Accout::RaiseDiamond(Accout::prepareRaiseDiamond());
-    Accout::ActullayRaiseGold();
-    Accout::ActullayRaiseDiamond();
+    if (_shopPanel) _shopPanel->OnFlyDiamondAndGold(Accout::prepareRaiseDiamond(), Accout::prepareRaiseGold());
 }
 
 }  // namespace ZQ

@@ -3,6 +3,7 @@
 #include "engine/widget.h"
 #include "game/account/accout.h"
 #include "game/account/controller_orders.h"
+#include "game/account/credit.h"
 #include "game/account/main_ui_controller.h"
 #include "game/app/global_mgr.h"
 #include "game/app/level_load_controller.h"
@@ -10,6 +11,7 @@
 #include "game/modes/championship/championship_controller.h"
 #include "journey.h"
 #include "match/battle_steps.h"
+#include "net/messages/award.h"
 #include "net/messages/card.h"
 #include "net/messages/login.h"
 #include "server/session.h"
@@ -232,6 +234,19 @@ TEST(Balances, GoldStopsAtNothingButAllOfItCountsAsSpent) {
     EXPECT_EQ(Accout::gold(), 0);
     EXPECT_EQ(Accout::consumGold(), 50);
     EXPECT_EQ(Accout::diamond(), -20);
+    Accout::Forget();
+}
+
+TEST(Balances, ALateReplyBringsWhatNoLoginHasBrought) {
+    Accout::SetUserGameInfo({.gold = 1000});
+    const int since = Accout::statementNumber();
+    {
+        const Credit flying(AwardType::Gold, 500), price(AwardType::Gold, -200);
+        Accout::SetUserGameInfo({.gold = 1400});  // with both, and the 100 of a lost reply
+        Credit(AwardType::Gold, 100, since);
+        Credit(AwardType::Gold, 30, since);  // booked after the login
+    }
+    EXPECT_EQ(Accout::gold(), 1430);
     Accout::Forget();
 }
 

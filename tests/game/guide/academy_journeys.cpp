@@ -251,7 +251,7 @@ TEST_F(Academy, ARefusedReportOpensTheResultAndALostOnePaysOnce) {
 
     Tap("WarAcademyEndUI/onceAgainBtn");
     Reach("GuidePanel/nextPage");
-    CutAt<Training::FinishTrainingStep>();
+    LoseReply<Training::FinishTrainingStep>();  // so that the client gives the connection up, and asks again
     EndLessonAtOnce();
     EXPECT_TRUE(Shows("WarAcademyEndUI/gold", "100"));
     LeaveEndWindow();

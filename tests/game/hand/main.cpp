@@ -5,9 +5,9 @@
 #include "hand/stage.h"
 
 int main(int argc, char** argv) {
-    testing::InitGoogleMock(&argc, argv);
     for (const std::string_view word : std::vector<std::string_view>(argv + 1, argv + argc))
-        if (const auto equals = word.find('='); equals != word.npos)
+        if (const auto equals = word.find('='); equals != word.npos && !word.starts_with('-'))
             ZQ::Hand::Stage::arguments[std::string(word.substr(0, equals))] = word.substr(equals + 1);
+    testing::InitGoogleMock(&argc, argv);  // tables of tests may ask for settings
     return ZQ::Hand::Stage::arguments.contains("otherGame") ? ZQ::Hand::PlayOtherGame() : RUN_ALL_TESTS();
 }

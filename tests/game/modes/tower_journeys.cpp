@@ -17,11 +17,10 @@
 #include "data/tables/general.h"
 #include "data/tables/modes.h"
 #include "game/account/accout.h"
-#include "game/match/game_mgr.h"
-#include "game/modes/tower/tower_climb_battle_mgr.h"
 #include "hud/board_steps.h"
 #include "journey.h"
 #include "match/battle_steps.h"
+#include "modes/tower_steps.h"
 #include "net/messages/tower.h"
 
 namespace ZQ {
@@ -29,7 +28,6 @@ namespace {
 
 namespace TowerRequest = Protocol::ServerInterFace::SceneConnector::TowerHandler;
 
-TowerClimbBattleMgr& Climb() { return *TowerClimbBattleMgr::Current(); }
 Player& Climber() { return *PlayerMgr::instance->ownPlayer(); }
 std::vector<Character*> TowerEnemies() { return CharacterMgr::instance->GetTeamCharacters(TeamNum::team_right); }
 
@@ -188,20 +186,10 @@ TEST_F(TowerRules, AWaveWithoutAPlaceIsSkippedAndPaid) {
 
 class Tower : public Journey {
 protected:
-    static void BeginClimb() {
-        Tap("TowerPanel/startFightBtn");
-        ASSERT_TRUE(Until([] { return Find("TowerUI") && Find("BattleUI") && !Find("LoadUI"); }));
-        Wait(aMoment);
-    }
     static void LogInAndClimb() {
         LogIn();
         Tap("HeroTest_Mode");
         BeginClimb();
-    }
-    static void CallWave() {
-        const int wave = Climb().curWave();
-        Tap("TowerUI/startBattle");
-        ASSERT_EQ(Climb().curWave(), wave + 1);
     }
     static void ClearWave() {  // without a fight, up to the next preparation or the end
         CallWave();
@@ -344,14 +332,16 @@ TEST_F(Tower, ALostConnectionStopsTheClimbAndItsReportsPayOnce) {
     ASSERT_TRUE(Until([frame] { return LockStepHelper::curFrame() > frame; }));
     EXPECT_LT(LockStepHelper::curFrame(), frame + 5);
 
-    CutAt<TowerRequest::FinishTowerWave>();
+    LoseReply<TowerRequest::FinishTowerWave>();
     ClearWave();
+    Cut();
     EXPECT_TRUE(Shows("TowerUI/goldLabel", Str(SDTowerWave::GetElement("101")->AwardGold)));
 
     while (Climb().curWave() + 1 < Climb().maxWave()) ASSERT_NO_FATAL_FAILURE(ClearWave());
-    Delay<TowerRequest::FinishTowerWave>(7000);  // longer than the end window waits
+    LoseReply<TowerRequest::FinishTowerWave>();
     ClearWave();
-    EXPECT_TRUE(Sees("GameEnd/towerWin"));
+    EXPECT_TRUE(Sees("GameEnd/towerWin"));  // which has waited long enough
+    Cut();
     Wait(3);
     LeaveBattle();
 }

@@ -9,6 +9,7 @@
 #include "engine/node.h"
 #include "engine/widget.h"
 #include "game/account/accout.h"
+#include "game/account/main_ui_controller.h"
 #include "game/cards/card_ui_controller.h"
 #include "game/rewards/props/knapsack_controller.h"
 #include "game/shop/shop_controller.h"
@@ -527,10 +528,12 @@ TEST_F(ShopStore, ABattleThatTakesThePacksBoxAwayLeavesItsGold) {
     Tap("ShopButton");
     Tap(Pack("IDS_Pack_Purse") + "/buyBtn");
     TakeInTheStore();
-    ShopController::instance->Clear(false);  // a friend has taken up a challenge, and the battle's gold will wait next
-    EXPECT_EQ(Accout::gold(), 8000);
+    MainUIController::instance->BeginMatch();  // as when a friend has taken up a challenge
+    AwaitBattle();
+    EndBattle(BattleResult::Win);  // whose gold waits for the main screen, too
+    LeaveBattle();
+    EXPECT_TRUE(Until([] { return Accout::gold() > 8000; }));
     EXPECT_EQ(Accout::diamond(), 400);
-    EXPECT_EQ(Accout::prepareRaiseGold(), 0);
 }
 
 TEST_F(ShopStore, TheFirstTopUpIsRewardedOnce) {

@@ -39,7 +39,6 @@ void TowerClimbState::OnEnter() {
     CoroutineHelper::StartCoroutineBehaviour(WaitLevelLoadFinish(entry()));
     _originGold = Accout::gold();
     _originDiamond = Accout::diamond();
-    _originStatement = Accout::statementNumber();
     EventMgr::instance->TriggerAction(EventName::MissionDataDirty);
     if (const auto profile = PlayerInfoController::instance) profile->enterGamedNeedRequestPlayerInfo = true;
 }

@@ -12,16 +12,15 @@ public:
     void OnExit() override;
 
     static void SetDifficult(TowerDifficulty difficulty) { _selectDifficult = difficulty; }
-    // What the player had when the climb began: at its end the awards are counted up from there.
+    // What the player had when the climb began.
     static int originGold() { return _originGold; }
     static int originDiamond() { return _originDiamond; }
-    static int originStatement() { return _originStatement; }
 
 private:
     engine::Routine WaitLevelLoadFinish(long long entry);
 
     static inline TowerDifficulty _selectDifficult = TowerDifficulty::simple;
-    static inline int _originGold = 0, _originDiamond = 0, _originStatement = 0;
+    static inline int _originGold = 0, _originDiamond = 0;
 };
 
 }  // namespace ZQ

@@ -2,9 +2,10 @@
 
 #include "engine/camera.h"
 #include "engine/clock.h"
-#include "game/account/accout.h"
+#include "game/account/credit.h"
 #include "game/core/assets/zq_loader.h"
 #include "game/core/effects/effect_mgr.h"
+#include "net/messages/award.h"
 
 namespace ZQ {
 namespace {
@@ -16,7 +17,7 @@ using engine::Vec3;
 constexpr const char* arrivedEffect = "1194";
 constexpr float arrivedPart = 0.35f;  // of the flight time: by then the icon is all but there
 
-void Arrive(Node* icon, int goldNum, bool isDiamond) {
+void Arrive(Node* icon, Credit& share) {
     if (icon) {
         const engine::Camera* camera = engine::Camera::UI();
         if (EffectMgr::instance && camera) {
@@ -25,14 +26,10 @@ void Arrive(Node* icon, int goldNum, bool isDiamond) {
         }
         ZQLoader::DestroyGameObject(icon);
     }
-    if (isDiamond)
-        Accout::RaiseDiamond(goldNum);
-    else
-        Accout::RaiseGold(goldNum);
+    share.Book();
 }
 
-engine::Routine Fly(Ref<Node> icon, Vec3 to, float spawnTime, float flyTime, int goldNum, bool isDiamond) {
-    const int statement = Accout::statementNumber();
+engine::Routine Fly(Ref<Node> icon, Vec3 to, float spawnTime, float flyTime, Credit share) {
     co_await engine::Seconds{spawnTime};
     float progress = 0;
     for (float elapsed = 0; icon && progress <= arrivedPart; elapsed += engine::Time().frame) {
@@ -41,11 +38,11 @@ engine::Routine Fly(Ref<Node> icon, Vec3 to, float spawnTime, float flyTime, int
         co_await engine::NextFrame{};
     }
     if (icon) icon->position(to);
-    Arrive(icon, statement == Accout::statementNumber() ? goldNum : 0, isDiamond);
+    Arrive(icon, share);
 }
 
-engine::Routine ArriveAtOnce(Ref<Node> icon, int goldNum, bool isDiamond) {
-    Arrive(icon, goldNum, isDiamond);
+engine::Routine ArriveAtOnce(Ref<Node> icon, Credit share) {
+    Arrive(icon, share);
     co_return;
 }
 
@@ -53,8 +50,9 @@ engine::Routine ArriveAtOnce(Ref<Node> icon, int goldNum, bool isDiamond) {
 
 engine::Routine GoldFlyEffect::PlayFlyEffect(Node* target, float spawnTime, float flyTime, int goldNum,
                                              bool isDiamond) {
-    if (golds.empty() || !target) return ArriveAtOnce(node(), goldNum, isDiamond);
-    return Fly(node(), target->position(), spawnTime, flyTime, goldNum, isDiamond);
+    Credit share(isDiamond ? AwardType::Diamond : AwardType::Gold, goldNum);
+    if (golds.empty() || !target) return ArriveAtOnce(node(), std::move(share));
+    return Fly(node(), target->position(), spawnTime, flyTime, std::move(share));
 }
 
 }  // namespace ZQ

@@ -57,10 +57,11 @@ engine::Routine DisplayGoldFromBattle(std::weak_ptr<ConsortiaController> owner, 
     co_await engine::Seconds{goldDelay};
     const auto guild = owner.lock();
     if (!guild) co_return;
-    const auto gift = guild->prepareRaiseGoldDic.extract(index);
+    auto gift = guild->prepareRaiseGoldDic.extract(index);
     if (!gift) co_return;
+    const int gold = gift.mapped().Take(gift.mapped().amount());
     const engine::Vec3 middle(engine::Engine::screenWidth() / 2, engine::Engine::screenHeight() / 2, 0);
-    CoroutineHelper::StartCoroutineBehaviour(GoldFlyEffectHelper::PlayGoldEffect(purse, middle, gift.mapped()));
+    CoroutineHelper::StartCoroutineBehaviour(GoldFlyEffectHelper::PlayGoldEffect(purse, middle, gold));
 }
 
 }  // namespace
@@ -294,7 +295,7 @@ void MessageListUI::RefreshGiveCardInfo() {
 void MessageListUI::ShowGoldFly(int beggar, int index) {
     const auto& earned = Consortia().prepareRaiseGoldDic;
     const auto gift = earned.find(index);
-    if (gift == earned.end() || gift->second <= 0) return;
+    if (gift == earned.end() || gift->second.amount() <= 0) return;
     if (messageDic.contains(ConsortiaMessageData::GenerateCardConsortiaID(beggar)))
         CoroutineHelper::StartCoroutineBehaviour(
             DisplayGoldFromBattle(ConsortiaController::instance, goldSprite->node(), index));

@@ -21,6 +21,7 @@
 #include "game/guild/cards/held_card.h"
 #include "game/guild/cards/my_consortia_beg_card_data.h"
 #include "game/guild/consortia_helpers.h"
+#include "net/messages/award.h"
 #include "net/scene_server_time_mgr.h"
 
 namespace ZQ {
@@ -38,10 +39,10 @@ void TellShareIsUsedUp(const BegCardLimit& limit) {
 }
 
 // A balance never goes below 0, so coins that are still in the air may have to land first.
-engine::Routine TakeBackGold(std::weak_ptr<ConsortiaController> guild, int gold) {
+engine::Routine TakeBackGold(Credit debt) {
     const double latest = engine::Time().now + longestGoldFlight;
-    while (Accout::gold() < gold && engine::Time().now < latest) co_await engine::NextFrame{};
-    if (!guild.expired()) Accout::ReduceGold(gold);
+    while (Accout::gold() < -debt.amount() && engine::Time().now < latest) co_await engine::NextFrame{};
+    debt.Book();
 }
 
 }  // namespace
@@ -176,7 +177,7 @@ bool ConsortiaController::CheckIfCanGiveCard(int begCardMsgNumberID, int cid, in
 }
 
 void ConsortiaController::FakeGiveCardCallback(int beggerNumberID, int cid) {
-    prepareRaiseGoldDic[++prepareRaiseGoldIndex] = consortiaModel.LimitOf(cid).goldPerCard;
+    prepareRaiseGoldDic[++prepareRaiseGoldIndex] = Credit(AwardType::Gold, consortiaModel.LimitOf(cid).goldPerCard);
     SetGiveCardGetGold(beggerNumberID, prepareRaiseGoldIndex);
     SimulateGiveCardMsg(beggerNumberID, cid);
 }
@@ -198,7 +199,7 @@ void ConsortiaController::SendGiveCard(int beggarNumberID, int cid, int count) {
     const auto takeBack = WhileAlive(this, [this, beg = consortiaModel.FindBeg(beggarNumberID), cid, count,
                                             gold = count * consortiaModel.LimitOf(cid).goldPerCard] {
         consortiaModel.TakeBackGift(beg.get(), cid, count);
-        CoroutineHelper::StartCoroutineBehaviour(TakeBackGold(WeakSelf<ConsortiaController>(), gold));
+        CoroutineHelper::StartCoroutineBehaviour(TakeBackGold(Credit(AwardType::Gold, -gold)));
     });
     const SendHandle request =
         PomeloMsgSender::SendGiveCard(beggarNumberID, cid, count, OnReply([](const auto&) {}, takeBack));

@@ -3,6 +3,7 @@
 #include <utility>
 
 #include "engine/clock.h"
+#include "net/pomelo_statue_mgr.h"
 
 namespace ZQ {
 
@@ -19,7 +20,8 @@ int GiveCardTempStorage::tallyGiveCard(int beggar, int card, const FakeCallback&
 }
 
 void GiveCardTempStorage::Update() {
-    if (startRock && engine::Time().realNow - lastTimePort > timeInternal) OnTallyStopCallback();
+    const bool isOver = engine::Time().realNow - lastTimePort > timeInternal || !PomeloStatueMgr::IsServerConnected();
+    if (startRock && isOver) OnTallyStopCallback();
 }
 
 void GiveCardTempStorage::OnTallyStopCallback() {

@@ -11,7 +11,7 @@ public:
 
     // Returns the sum so far. A tap for another beggar or card first ends the running tally.
     int tallyGiveCard(int begCardNumberID, int cid, const FakeCallback& fakeCallback, StopCallback tallyStopCallback);
-    void Update();  // once a frame: ends the tally when the taps have ceased
+    void Update();  // once a frame: ends the tally when the taps have ceased, or the connection
     void OnTallyStopCallback();
 
 private:

@@ -12,7 +12,6 @@
 #include "engine/clock.h"
 #include "game/account/accout.h"
 #include "game/account/main_ui_controller.h"
-#include "game/app/states/tower_climb_state.h"
 #include "game/core/ui/tools.h"
 #include "game/core/ui/ui_manager.h"
 #include "game/match/game_mgr.h"
@@ -41,23 +40,6 @@ TowerAwards AwardsOfTheClimb() {
     TowerAwards awards{climb->awardGold(), climb->awardDiamond(), {}};
     for (const ProtocolCardData& card : climb->cardList()) awards.cardNumbers.push_back(card.cid);
     return awards;
-}
-
-// The climb's awards get into the balances only by a reconnection. What they gain without one is the player's own:
-// bought gold that was still flying when the climb began.
-void TakeBackWhatWasCredited() {
-    if (Accout::statementNumber() == TowerClimbState::originStatement()) return;
-    if (const int gained = Accout::gold() - TowerClimbState::originGold(); gained > 0) Accout::ReduceGold(gained);
-    if (const int gained = Accout::diamond() - TowerClimbState::originDiamond(); gained > 0)
-        Accout::ReduceDiamond(gained);
-}
-
-// So that the main screen can let them fly in.
-void HoldBackForMainScreen(const TowerAwards& awards) {
-    TakeBackWhatWasCredited();
-    Accout::PrepareRaiseGold(awards.gold);
-    Accout::PrepareRaiseDiamond(awards.diamond);
-    if (TowerClimbBattleMgr* climb = TowerClimbBattleMgr::Current()) climb->SetAwardsTaken();
 }
 
 void ShowTowerCard(int cardNumber, engine::Node* slot, engine::Label* name) {
@@ -198,7 +180,8 @@ void GameEndUI::ShowTowerEnd() {
     towerWin->active(isWon);
     towerLose->active(!isWon);
     faileWave->text(Str(BattleMgr::instance->curWave()));
-    HoldBackForMainScreen(awards);
+    if (TowerClimbBattleMgr* climb = TowerClimbBattleMgr::Current())
+        for (Credit& credit : climb->awardCredits) credit.LeaveToMainScreen();
     OfferFriendship(false);
     Start(ShowWhenOpened(&GameEndUI::ShowTowerCards));
 }

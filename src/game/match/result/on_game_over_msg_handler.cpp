@@ -7,6 +7,7 @@
 #include "battle/match/player_mgr.h"
 #include "data/tables/battle.h"
 #include "game/account/accout.h"
+#include "game/account/credit.h"
 #include "game/app/game_state_controller.h"
 #include "game/match/game_mgr.h"
 #include "game/match/result/game_result_model.h"
@@ -59,7 +60,7 @@ void TakeAwards(const PlayerResult& told, GameResultModel& model) {
             model.box = std::make_shared<Box>(award.awardDetail, 1);
         } else if (type == AwardType::Gold) {
             model.gold = award.awardDetail;
-            Accout::PrepareRaiseGold(model.gold);
+            Credit(type, model.gold, GameMgr::Instance->beganUnder).LeaveToMainScreen();
         }
     }
 }

@@ -5,6 +5,7 @@
 #include "base/event_mgr.h"
 #include "battle/match/player_mgr.h"
 #include "data/tables/modes.h"
+#include "game/account/accout.h"
 #include "game/app/game_state_controller.h"
 #include "game/core/ui/note_controller.h"
 #include "game/guide/battle_guide_mgr.h"
@@ -24,9 +25,9 @@ namespace {
 
 using StageReply = Protocol::ServerResponseInterFace::SceneConnector::TrainingHandler::FinishTrainingStep;
 
-void BookFirstTryAward(const Protocol::Award& award, GameResultModel& result) {
+void BookFirstTryAward(const Protocol::Award& award, int since, GameResultModel& result) {
     ItemAwardList unshown;
-    if (!CommondAwardHelper::BookAward(award, unshown)) return;
+    if (!CommondAwardHelper::BookAward(award, unshown, 1, since)) return;
     switch (static_cast<AwardType>(award.awardType)) {
         case AwardType::Card:
             for (const Protocol::Card& card : award.cardList) result.cardsCid.push_back(card.cid);
@@ -43,14 +44,14 @@ void BookFirstTryAward(const Protocol::Award& award, GameResultModel& result) {
 }
 
 // Needs no battle: the server has booked the win, even if the player has left meanwhile.
-GameResultModel BookWin(const SDTraining& training, int stars, const StageReply& reply) {
+GameResultModel BookWin(const SDTraining& training, int stars, int since, const StageReply& reply) {
     GameResultModel result{
         .result = BattleResult::Win, .stars = stars, .isFirstClearance = true, .chapter = training.Chapter};
     if (const auto academy = WarAcademyController::instance) {
         result.isFirstClearance = !academy->warAcademyModel()->CheckIfFinishStage(training.Chapter, training.Stage);
         academy->warAcademyModel()->FinishTraining(training, stars);
     }
-    for (const Protocol::Award& award : reply.firstTryAwardList) BookFirstTryAward(award, result);
+    for (const Protocol::Award& award : reply.firstTryAwardList) BookFirstTryAward(award, since, result);
     return result;
 }
 
@@ -99,13 +100,14 @@ void WarAcademyGameMgr::FinishTraining(BattleResult result) {
     engine::Node::Destroy(_warAcademyBattlePanel);
     if (result != BattleResult::Win) return OpenGameEndUI(result);
 
-    const auto onReply = [mgr = engine::Ref(this), training = _training](const StageReply& reply, int stars) {
+    const auto onReply = [mgr = engine::Ref(this), training = _training, since = Accout::statementNumber()](
+                             const StageReply& reply, int stars) {
         if (NetworkHelper::CheckPomeloCodeIsFailed(reply.code)) {
             NoteController::ShowNote(reply.errorMsg);
             if (mgr) mgr->OpenGameEndUI(BattleResult::Win);
             return;
         }
-        const GameResultModel won = BookWin(*training, stars, reply);
+        const GameResultModel won = BookWin(*training, stars, since, reply);
         if (mgr) mgr->ShowResultUI(won);
     };
     const int stars = SDTrainHelper::GetWarStageStars(PlayerMgr::instance->ownPlayer()->costGold(), *_training);

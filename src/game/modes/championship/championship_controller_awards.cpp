@@ -110,6 +110,7 @@ ItemAwardList ChampionshipController::BookTurnAward() {
     ItemAwardList entries;
     if (const auto turn = std::exchange(_championshipModel->rouletteData, std::nullopt))
         CommondAwardHelper::BookTurn(*turn, entries);
+    _championshipModel->turnCredit.Book();
     return entries;
 }
 

@@ -9,6 +9,7 @@
 #include "game/account/accout.h"
 #include "game/core/ui/refusal.h"
 #include "game/modes/championship/championship_controller.h"
+#include "game/rewards/awards/commond_award_helper.h"
 #include "net/messages/championship.h"
 #include "net/scene_server_time_mgr.h"
 
@@ -270,6 +271,7 @@ bool ChampionshipModel::AnalysisTurnData(const Protocol::Award& award) {
     const auto turns = FromJson<List<Protocol::RouletteData>>(award.awardParamString);
     if (!turns || turns->empty() || !turns->front().rouletteAwardList.present()) return false;
     rouletteData = turns->front();
+    turnCredit = CommondAwardHelper::CreditOf(rouletteData->targetAward);
     return true;
 }
 

@@ -6,6 +6,7 @@
 
 #include "base/listener.h"
 #include "battle/match/battle_result.h"
+#include "game/account/credit.h"
 #include "game/core/server_alarm.h"
 #include "game/modes/championship/awards/single_award.h"
 
@@ -82,6 +83,7 @@ public:
 
     bool AnalysisTurnData(const Protocol::Award& award);  // whether it brought a wheel
     std::optional<Protocol::RouletteData> rouletteData;   // until its award is booked
+    Credit turnCredit;                                    // its gold or diamonds
 
     // ---- One more life
     int maxIncreaseLifeCount = 0, increaseLifeCount = 0;

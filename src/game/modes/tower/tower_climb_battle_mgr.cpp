@@ -62,13 +62,10 @@ std::vector<Character*> OwnUnits() {
     return CharacterMgr::instance->GetTeamCharacters(PlayerMgr::instance->ownTeam()->teamNum());
 }
 
-void BookWaveAwards(const List<Protocol::Award>& awardList, bool withCurrencies) {
+void BookWaveCards(const List<Protocol::Award>& awardList) {
     ItemAwardList unseen;
-    for (const Protocol::Award& award : awardList) {
-        const auto type = static_cast<AwardType>(award.awardType);
-        const bool isCurrency = type == AwardType::Gold || type == AwardType::Diamond;
-        if (type == AwardType::Card || (isCurrency && withCurrencies)) CommondAwardHelper::BookAward(award, unseen);
-    }
+    for (const Protocol::Award& award : awardList)
+        if (static_cast<AwardType>(award.awardType) == AwardType::Card) CommondAwardHelper::BookAward(award, unseen);
 }
 
 }  // namespace
@@ -251,14 +248,19 @@ void TowerClimbBattleMgr::ReportWave(const HeroRows& heroes) {
     heroCardList.present(true);
     for (const SDHeroCard* row : heroes) heroCardList.push_back(GenerateHeroData(*row));
     _getFinishTowerWaveDataSucess = false;
-    PomeloMsgSender::SendFinishTowerWave(_curWave, heroCardList, [this, lives = WatchLife(this)](const auto& reply) {
+    const auto onReply = [this, lives = WatchLife(this), since = Accout::statementNumber()](const auto& reply) {
         if (!NetworkHelper::CheckPomeloCodeIsSuccess(reply.code)) {
             if (lives()) NoteController::ShowBattleNote(reply.errorMsg);
             return;
         }
-        BookWaveAwards(reply.awardList, !lives() || _areAwardsTaken);
+        BookWaveCards(reply.awardList);
+        for (const Protocol::Award& award : reply.awardList) {
+            Credit credit = CommondAwardHelper::CreditOf(award, 1, since);
+            if (lives()) awardCredits.push_back(std::move(credit));
+        }
         if (lives()) OnGetTowerWaveResult(reply.awardList);
-    });
+    };
+    PomeloMsgSender::SendFinishTowerWave(_curWave, heroCardList, onReply);
 }
 
 void TowerClimbBattleMgr::OnGetTowerWaveResult(const List<Protocol::Award>& awardList) {

@@ -4,6 +4,7 @@
 
 #include "base/listener.h"
 #include "battle/match/battle_mgr.h"
+#include "game/account/credit.h"
 #include "game/rewards/awards/protocol_award_data.h"
 
 namespace ZQ {
@@ -30,12 +31,12 @@ public:
     const SDTowerWave* GetCurrentTowerWave() const;  // the first that has not begun; or none
     const SDTowerWave* GetNextTowerWave() const;     // the one after it; or none
 
-    // Cards go into the collection as they come. Gold and diamonds add up, until the end window takes them for the main
-    // screen; what comes later still is credited at once.
+    // Cards go into the collection as they come. Gold and diamonds add up, until the end window leaves them to the main
+    // screen; what comes later still is credited when the battle goes.
     int awardGold() const { return _awardGold; }
     int awardDiamond() const { return _awardDiamond; }
     const std::vector<ProtocolCardData>& cardList() const { return _cardList; }  // of the last wave
-    void SetAwardsTaken() { _areAwardsTaken = true; }
+    std::vector<Credit> awardCredits;
 
     Notification<int> OnSalarySend;     // what the own player got
     Notification<int, int> OnGetAward;  // gold and diamonds so far
@@ -78,7 +79,6 @@ private:
 
     int _awardGold = 0, _awardDiamond = 0;
     std::vector<ProtocolCardData> _cardList;
-    bool _areAwardsTaken = false;
 };
 
 }  // namespace ZQ

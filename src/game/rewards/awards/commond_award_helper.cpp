@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <deque>
 
-#include "game/account/accout.h"
 #include "game/app/coroutine_helper.h"
 #include "game/cards/card_ui_controller.h"
 #include "game/rewards/awards/award_look.h"
@@ -73,6 +72,29 @@ bool IsCurrency(AwardType type) {
     return type == AwardType::Gold || type == AwardType::Diamond || type == AwardType::TimeKeys;
 }
 
+// Of gold and diamonds only the entry.
+bool BookGoods(const Protocol::Award& single, ItemAwardList& entries, int multiplier = 1) {
+    const auto type = static_cast<AwardType>(single.awardType);
+    const int ratio = IsCurrency(type) ? multiplier : 1;
+    Protocol::Award award = single;
+    award.awardDetail *= ratio;
+    for (Protocol::Card& card : award.cardList) card.count *= multiplier;
+    if (type == AwardType::Card) {
+        for (const Protocol::Card& card : award.cardList)
+            entries.push_back(std::make_shared<ItemAwardCardData>(card.count, card.cid));
+        if (CardUIController::instance)
+            CardUIController::instance->UpdateCards(CommondAwardHelper::ToBoxCards(award.cardList));
+        return true;
+    }
+    const auto look = AwardLook::Described(award.awardDescriptionId);
+    if (!look || type < AwardType::Gold || type > AwardType::Talent) return false;
+    if (KnapsackController::instance) BookProp(*KnapsackController::instance, award);
+    const int count = type == AwardType::MonthCard ? 1 : award.awardDetail;
+    entries.push_back(std::make_shared<ItemAwardCurrency>(count, ItemAwardType::Currency, look->icon, ratio,
+                                                          award.awardDescriptionId));
+    return true;
+}
+
 }  // namespace
 
 void CommondAwardHelper::HandleCommondAward(const std::vector<Protocol::Award>& awardList, UIBaseWindow* lastWindow) {
@@ -89,37 +111,21 @@ void CommondAwardHelper::HandleCommondAward(const std::vector<Protocol::Award>& 
     CoroutineHelper::StartCoroutineBehaviour(ShowBoxesAndEntries(awards, lastWindow));
 }
 
-bool CommondAwardHelper::BookAward(const Protocol::Award& single, ItemAwardList& entries, int multiplier) {
-    const auto type = static_cast<AwardType>(single.awardType);
-    const int ratio = IsCurrency(type) ? multiplier : 1;
-    Protocol::Award award = single;
-    award.awardDetail *= ratio;
-    for (Protocol::Card& card : award.cardList) card.count *= multiplier;
-    if (type == AwardType::Card) {
-        for (const Protocol::Card& card : award.cardList)
-            entries.push_back(std::make_shared<ItemAwardCardData>(card.count, card.cid));
-        if (CardUIController::instance) CardUIController::instance->UpdateCards(ToBoxCards(award.cardList));
-        return true;
-    }
-    const auto look = AwardLook::Described(award.awardDescriptionId);
-    if (!look || type < AwardType::Gold || type > AwardType::Talent) return false;
-    if (type == AwardType::Gold)
-        Accout::RaiseGold(award.awardDetail);
-    else if (type == AwardType::Diamond)
-        Accout::RaiseDiamond(award.awardDetail);
-    else if (KnapsackController::instance)
-        BookProp(*KnapsackController::instance, award);
-    const int count = type == AwardType::MonthCard ? 1 : award.awardDetail;
-    entries.push_back(std::make_shared<ItemAwardCurrency>(count, ItemAwardType::Currency, look->icon, ratio,
-                                                          award.awardDescriptionId));
+bool CommondAwardHelper::BookAward(const Protocol::Award& award, ItemAwardList& entries, int multiplier, int since) {
+    if (!BookGoods(award, entries, multiplier)) return false;
+    CreditOf(award, multiplier, since).Book();
     return true;
+}
+
+Credit CommondAwardHelper::CreditOf(const Protocol::Award& award, int multiplier, int since) {
+    return {static_cast<AwardType>(award.awardType), award.awardDetail * multiplier, since};
 }
 
 void CommondAwardHelper::BookTurn(const Protocol::RouletteData& turn, ItemAwardList& entries) {
     if (!turn.rouletteAwardList.present()) return;
     Protocol::Award won = turn.targetAward;
     if (static_cast<AwardType>(won.awardType) == AwardType::DoubleCards) won.awardDetail = 1;  // one card, not days
-    BookAward(won, entries);
+    BookGoods(won, entries);
 }
 
 std::vector<BoxCard> CommondAwardHelper::ToBoxCards(const std::vector<Protocol::Card>& cardList) {

@@ -1,6 +1,7 @@
 #pragma once
 #include <vector>
 
+#include "game/account/credit.h"
 #include "game/rewards/awards/item_award_data.h"
 
 namespace ZQ {
@@ -22,9 +23,13 @@ public:
 
     // For features that show awards in their own way: books one and appends its entries for the award window. False,
     // and nothing done, for a box, a turn of the wheel and what has no description. The multiplier holds for cards,
-    // gold, diamonds and keys.
-    static bool BookAward(const Protocol::Award& award, ItemAwardList& entries, int multiplier = 1);
-    static void BookTurn(const Protocol::RouletteData& turn, ItemAwardList& entries);  // where the wheel stops
+    // gold, diamonds and keys. `since`: see Credit.
+    static bool BookAward(const Protocol::Award& award, ItemAwardList& entries, int multiplier = 1,
+                          int since = Accout::statementNumber());
+    // For whoever shows gold and diamonds before they are credited.
+    static Credit CreditOf(const Protocol::Award& award, int multiplier = 1, int since = Accout::statementNumber());
+    // Where the wheel stops; what it brings of gold and diamonds is a Credit of whoever lets it turn.
+    static void BookTurn(const Protocol::RouletteData& turn, ItemAwardList& entries);
     static std::vector<BoxCard> ToBoxCards(const std::vector<Protocol::Card>& cardList);
 
     static bool HasUnshownAwards();  // until the last box of every list is closed

@@ -149,9 +149,7 @@ ItemAwardList LuckyRecruitController::BookSpins() {
     ItemAwardList entries;
     for (const Protocol::RouletteData& spin : std::exchange(_model.rouletteDataList, {}))
         CommondAwardHelper::BookTurn(spin, entries);
-    const auto mainAwards = std::exchange(_model.mainAwardList, {});
-    if (!mainAwards.empty() && mainAwards.front().awardType == AwardType::Gold)
-        Accout::RaiseGold(mainAwards.front().awardDetail);
+    _model.credits.clear();
     return entries;
 }
 

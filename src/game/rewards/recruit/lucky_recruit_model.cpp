@@ -5,7 +5,7 @@
 #include "base/json.h"
 #include "base/text.h"
 #include "data/tables/rewards.h"
-#include "game/account/accout.h"
+#include "game/rewards/awards/commond_award_helper.h"
 #include "game/shop/protocol_award_data_convert_helper.h"
 #include "net/messages/shop.h"
 
@@ -41,6 +41,10 @@ void LuckyRecruitModel::SendBuyRouletteCallback(int cnt, const Purchase& reply) 
     const std::string spins = reply.rouletteAwardList.empty() ? "" : reply.rouletteAwardList.front().awardParamString;
     rouletteDataList = FromJson<Spins>(spins).value_or(Spins{});
     mainAwardList = ProtocolAwardDataConvertHelper::ConvertToProtocolAwardDataList(reply.mainAwardList);
+    for (const Protocol::RouletteData& spin : rouletteDataList)
+        credits.push_back(CommondAwardHelper::CreditOf(spin.targetAward));
+    if (!mainAwardList.empty() && mainAwardList.front().awardType == AwardType::Gold)
+        credits.emplace_back(AwardType::Gold, mainAwardList.front().awardDetail);
 }
 
 void LuckyRecruitModel::AcquireRouletteWeekAwardCallback(int recruitCnt) {

@@ -2,6 +2,7 @@
 #include <optional>
 #include <vector>
 
+#include "game/account/credit.h"
 #include "game/rewards/awards/protocol_award_data.h"
 
 namespace ZQ {
@@ -46,6 +47,7 @@ public:
     // Bought, and not booked yet.
     std::vector<Protocol::RouletteData> rouletteDataList;
     std::vector<ProtocolAwardData> mainAwardList;
+    std::vector<Credit> credits;  // the gold and diamonds of both
 
 private:
     std::vector<LuckyRecruitExtraAward> _extraAwardList;

@@ -22,12 +22,11 @@ namespace {
 
 std::string PlayCoins(int price) { return Format(IDSHelper::GetText("IDS_Store_Price"), price); }
 
-// Gold and diamonds of a pack fly in when its box is closed, together with what a battle may have left waiting.
+// Gold and diamonds of a pack fly in when its box is closed; if a battle takes that away, on the main screen.
 ShopController::Action PrepareFlight(const PurchaseReport& report) {
     const auto awards = ProtocolAwardDataConvertHelper::ConvertToProtocolAwardDataList(report.awardList);
-    Accout::PrepareRaiseGold(Accout::prepareRaiseGold() + ProtocolAwardDataConvertHelper::GetGoldAwardData(awards));
-    Accout::PrepareRaiseDiamond(Accout::prepareRaiseDiamond() +
-                                ProtocolAwardDataConvertHelper::GetDiamondAwardData(awards));
+    Accout::PrepareRaiseGold(ProtocolAwardDataConvertHelper::GetGoldAwardData(awards));
+    Accout::PrepareRaiseDiamond(ProtocolAwardDataConvertHelper::GetDiamondAwardData(awards));
     return [] {
         if (ShopController::instance) ShopController::instance->openBoxFinishedFlyAnim();
     };
