@@ -1,6 +1,5 @@
 #include "game/account/credit.h"
 
-#include <algorithm>
 #include <utility>
 
 #include "net/messages/award.h"
@@ -17,11 +16,10 @@ Credit::Credit(AwardType type, int amount, int since) : _type(type), _statement(
 Credit::Credit(Credit&& other) noexcept
     : _type(other._type), _amount(std::exchange(other._amount, 0)), _statement(other._statement) {}
 
-Credit& Credit::operator=(Credit&& other) noexcept {
-    Credit former = std::move(*this);
-    _type = other._type;
-    _amount = std::exchange(other._amount, 0);
-    _statement = other._statement;
+Credit& Credit::operator=(Credit other) noexcept {
+    std::swap(_type, other._type);
+    std::swap(_amount, other._amount);
+    std::swap(_statement, other._statement);
     return *this;
 }
 

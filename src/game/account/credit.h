@@ -18,7 +18,7 @@ public:
     // login since, the new balance may hold the amount, or a part of it.
     Credit(AwardType type, int amount, int since = Accout::statementNumber());
     Credit(Credit&& other) noexcept;
-    Credit& operator=(Credit&& other) noexcept;  // what it held is credited
+    Credit& operator=(Credit other) noexcept;  // what it held is credited
     ~Credit() { Book(); }
 
     int amount() const { return _statement == Accout::statementNumber() ? _amount : 0; }
