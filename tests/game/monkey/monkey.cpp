@@ -186,6 +186,7 @@ private:
         const int kind = _losesMessages ? Below(7) : 4 + Below(3);
         const int player = Accout::numberID();
         _mayDiffer |= kind < 4;
+        _hasLostReply |= kind == 2;
         _hadTrouble |= kind < 6;
         if (kind < 2 && (_isOffline = Below(3) == 0)) Do("offline", [] { Offline(true); });
         if (kind == 0 && player) Do("cut", [] { Cut(); });
@@ -240,11 +241,21 @@ private:
     // The server's books tell at once what a new login would, so that some games may run for long.
     void CompareBalances() {
         Do("rest", [] { Wait(8); });
-        if (std::exchange(_mayDiffer, false)) return Do("quit", Quit);
+        if (std::exchange(_mayDiffer, false)) {
+            if (!std::exchange(_hasLostReply, false) && IsOnMainScreen() && !IsInBattle()) CompareMoney();
+            return Do("quit", Quit);
+        }
         if (!IsOnMainScreen() || IsInBattle()) return;
         if (HasPaidAsThePriceFell()) return Do("quit", Quit);
         EXPECT_TRUE(BalancesAgree());
         if (!HasFailure() && Below(3)) CompareWithNewLogin();
+    }
+
+    // Cards may stay old after a cut, but the new login brings the balances.
+    void CompareMoney() {
+        Balance booked = BalanceOfServer();
+        EXPECT_EQ(Accout::gold(), booked["gold"]);
+        EXPECT_NEAR(Accout::diamond(), booked["diamonds"], std::exchange(_hasHurriedBox, false) ? 1 : 0);
     }
 
     // Client and server count a box's time apart. In the second in which its price falls, they differ by one diamond.
@@ -290,6 +301,7 @@ private:
     int _guideStep = 0;           // the furthest
     long long _jumped = 0;
     bool _mayDiffer = false;      // a reply or push may have been lost since the last login
+    bool _hasLostReply = false;   // while the connection stood
     bool _hadTrouble = false;     // since the last start that had none
     bool _hasHurriedBox = false;  // since the last comparison
     Connections _connections;
