@@ -25,18 +25,20 @@ void GameStateController::Destroyed() {
     if (instance == this) instance = nullptr;
 }
 
-void GameStateController::SetNextState(GameStateType type) {
-    if (const auto found = _gameStateDic.find(type); found != _gameStateDic.end()) _nextState = found->second.get();
-    _force = false;
-}
+void GameStateController::SetNextState(GameStateType type) { SetNextState(type, false); }
 
 void GameStateController::SetNextState(GameStateType type, bool force) {
     ZQLogger::Log(LogModule::Debug, "set next state ", EnumName(type));
-    SetNextState(type);
+    if (const auto found = _gameStateDic.find(type); found != _gameStateDic.end()) {
+        // Whoever has to log in again does so, whatever else this frame brings.
+        if (type != GameStateType::Login && nextStateType() == GameStateType::Login && IsChangeDue()) return;
+        _nextState = found->second.get();
+    }
     _force = force;
 }
 
 void GameStateController::Disconnect(PomeloClientType pcType, const std::string& error) {
+    if (IsChangeDue()) ChangeState();  // what the former one planned now would end with it
     if (_curState) _curState->OnDisconnect(pcType, error);
 }
 
@@ -48,7 +50,7 @@ GameStateType GameStateController::nextStateType() const {
 }
 
 void GameStateController::Frame() {
-    if (_nextState && (_force || _nextState != _curState)) ChangeState();
+    if (IsChangeDue()) ChangeState();
     if (_curState) _curState->OnUpdate();
 }
 

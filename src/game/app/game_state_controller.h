@@ -35,6 +35,7 @@ protected:
     void Destroyed() override;
 
 private:
+    bool IsChangeDue() const { return _nextState && (_force || _nextState != _curState); }
     void ChangeState();
 
     std::map<GameStateType, std::unique_ptr<GameState>> _gameStateDic;

@@ -59,7 +59,9 @@ TEST_F(StateMachine, SwitchesOnceAFrame) {
                                            {"Login . Login! .", "Login in, Login, Login out, Login in, Login"},
                                            {"Login . Login! Login .", "Login in, Login, Login", GameStateType::Login},
                                            {"Login . Login! Default .", "Login in, Login, Login", GameStateType::Login},
-                                           {"Login MainUI .", "MainUI in, MainUI"},
+                                           {"MainUI InBattle .", "InBattle in, InBattle"},
+                                           {"Login MainUI .", "Login in, Login"},
+                                           {"Login . Login MainUI .", "Login in, Login, Login out, MainUI in, MainUI"},
                                            {"Login Default .", "Login in, Login"},
                                            {"Default! .", ""},
                                            {"Record . .", "Record in, Record, Record out, InBattle in, InBattle"}}) {
@@ -145,11 +147,9 @@ TEST_F(LostServer, LeadsWhereTheReasonSays) {
         Enter(c.in);
         Wait(3);  // until no toast is left
         Connected(c.connection);
-        states().SetNextState(State::Disconnected);  // as if nothing were asked for
         states().Disconnect(c.connection, c.reason);
         EXPECT_FALSE(IsConnected(c.connection));
-        const State next = states().nextStateType();
-        EXPECT_EQ(next == State::Disconnected ? State::Default : next, c.to);
+        EXPECT_EQ(states().nextStateType(), c.to);
         EXPECT_TRUE(c.toast.empty() || Toast() == c.toast) << Toast();
         engine::Node::Destroy(battle);
     }

@@ -62,9 +62,7 @@ void MatchedState::OnDisconnect(PomeloClientType pcType, const std::string& erro
     if (ConvertHelper::ConvertToEnum<DisconnectError>(error) == DisconnectError::ReadyTimeout)
         NoteController::ShowNote(Constant::MATCH_TIMEOUT);
     CloseWindow();  // whatever the reason: the one who was ready is sent away with another
-    // A second login or a refused one leads to the login, not back into the game.
-    GameStateController& states = *GameStateController::instance;
-    if (states.nextStateType() != GameStateType::Login) states.SetNextState(GameStateType::MainUI);
+    GameStateController::instance->SetNextState(GameStateType::MainUI);
 }
 
 double OnInviteMatchedState::Now() const { return engine::Time().now; }

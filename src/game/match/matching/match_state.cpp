@@ -56,9 +56,7 @@ void MatchState::PomeloConnectFailed(const std::string& error) {
 }
 
 void MatchState::ReturnToArena() {
-    GameStateController& states = *GameStateController::instance;
-    if (states.nextStateType() == GameStateType::Login) return;  // the scene connection was refused a moment before
-    states.SetNextState(GameStateType::MainUI);
+    GameStateController::instance->SetNextState(GameStateType::MainUI);
     MainUIState::ReOpenMatchUI();
 }
 
