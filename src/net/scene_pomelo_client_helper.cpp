@@ -39,6 +39,7 @@ void ScenePomeloClientHelper::Login(std::function<void(const NetworkMsgResponse&
 }
 
 void ScenePomeloClientHelper::Clear() {
+    _attempts = 0;
     _connectCallback = nullptr;
     _plannedAttempt = nullptr;
     EventMgr::instance->UnRegisterAction(EventName::LoginCallback, this, &ScenePomeloClientHelper::OnLoginCallback);
@@ -77,30 +78,42 @@ std::function<void()> ScenePomeloClientHelper::FailWhenUnreadable() {
 }
 
 void ScenePomeloClientHelper::ReconnectDelay(float seconds) {
-    NetHost::instance->OpenWaitMsg();
+    NetHost& host = *NetHost::instance;
+    if (!_plannedAttempt && HasFailedTooOften()) {
+        host.CloseWaitMsg();
+        return host.isLoginUIShow() ? host.ShowLoginFailed() : ShowErrorBox();
+    }
+    host.OpenWaitMsg();
     if (_plannedAttempt) return;
     _plannedAttempt = std::make_shared<char>();
-    NetHost::instance->RunAfter(seconds, [this, planned = std::weak_ptr(_plannedAttempt)] {
+    host.RunAfter(seconds, [this, planned = std::weak_ptr(_plannedAttempt)] {
         if (!planned.expired()) ReconnectSceneServer();
     });
 }
 
+// Behind the login window the attempts go on until its bar is full.
+bool ScenePomeloClientHelper::HasFailedTooOften() const {
+    const NetHost& host = *NetHost::instance;
+    return host.isLoginUIShow() ? _attempts > 0 && host.isProgressFull() : _attempts > maxRetries;
+}
+
 void ScenePomeloClientHelper::ReconnectSceneServer() {
+    const int former = _attempts;  // another login forgets them
     NetHost::instance->ReloadChannelLogin();
     Login([this](const NetworkMsgResponse& response) { OnReconnect(response); });
+    _attempts = former + 1;
 }
 
 void ScenePomeloClientHelper::OnReconnect(const NetworkMsgResponse& response) {
     NetHost& host = *NetHost::instance;
     const auto code = static_cast<PomeloCode>(response.code);
     if (code == PomeloCode::Success) {
-        _reconnectCnt = 0;
         EventMgr::instance->RegisterAction(EventName::LoginCallback, this, &ScenePomeloClientHelper::OnLoginCallback);
         return host.BeginLogin();
     }
     const bool isFinal = code == PomeloCode::APP_VERSION_ERROR || code == PomeloCode::RES_VERSION_ERROR ||
                          code == PomeloCode::SERVER_NOT_RUN || code == PomeloCode::Client_ISBIGVERSION;
-    if (!isFinal) return Retry();
+    if (!isFinal) return ReconnectDelay(1);
     host.CloseWaitMsg();
     if (code == PomeloCode::APP_VERSION_ERROR) host.ShowAppUpdate(response.url.empty() ? "" : response.url.front());
     if (code == PomeloCode::RES_VERSION_ERROR) host.ShowResourceUpdate();
@@ -108,22 +121,8 @@ void ScenePomeloClientHelper::OnReconnect(const NetworkMsgResponse& response) {
     if (code == PomeloCode::Client_ISBIGVERSION) host.ShowNote(Constant::IDS_CLIENT_BIG_VERSION);
 }
 
-void ScenePomeloClientHelper::Retry() {
-    _plannedAttempt = nullptr;  // by the closing that came with this failure
-    NetHost& host = *NetHost::instance;
-    if (host.isLoginUIShow()) {
-        if (host.isProgressFull()) return host.ShowLoginFailed();
-    } else if (_reconnectCnt == maxRetries) {
-        host.CloseWaitMsg();
-        return ShowErrorBox();
-    } else {
-        ++_reconnectCnt;
-    }
-    ReconnectDelay(1);
-}
-
 void ScenePomeloClientHelper::ShowErrorBox() {
-    _reconnectCnt = 0;
+    _attempts = 0;
     NetHost::instance->ShowNetworkError();
 }
 
@@ -132,6 +131,7 @@ void ScenePomeloClientHelper::OnLoginCallback(int code) {
     if (NetworkHelper::CheckPomeloCodeIsFakeUserUsed(code)) return;  // the login closes the connection and tries again
     if (NetworkHelper::CheckPomeloCodeIsFailed(code)) return NetHost::instance->ShowLoginFailed();
     ZQLogger::Log(LogModule::Login, "reconnecting succeed");
+    _attempts = 0;
     PomeloStatueMgr::GetPomeloClient(scene)->DoReSend();
     NetHost::instance->RestoreGame();
     EventMgr::instance->TriggerAction(EventName::Reconnect);

@@ -35,12 +35,12 @@ private:
     std::function<void()> FailWhenUnreadable();  // for the SendHandle of a check
 
     void OnReconnect(const NetworkMsgResponse& response);
-    void Retry();
+    bool HasFailedTooOften() const;
     void OnLoginCallback(int code);
 
     std::function<void(const NetworkMsgResponse&)> _connectCallback;
     std::shared_ptr<void> _plannedAttempt;  // it is off when this is gone
-    int _reconnectCnt = 0;                  // failed attempts since the last success
+    int _attempts = 0;                      // since the last success
 };
 
 }  // namespace ZQ

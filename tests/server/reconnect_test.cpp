@@ -151,6 +151,7 @@ TEST_F(Reconnect, AfterSixFailuresThePlayerDecides) {
     EXPECT_FALSE(Heard("login failed"));
     guest.progressFull = true;
     AttemptsUntil([&] { return Heard("login failed"); });
+    EXPECT_EQ(*(guest.calls.end() - 2), "close") << "the waiting sign would lie over the window";
 }
 
 TEST_F(Reconnect, OneAtATime) {

@@ -267,10 +267,17 @@ TEST_F(LoginJourney, VersionsThatMayNotPlaySaySo) {
 
 TEST_F(LoginJourney, AReconnectionThatFailsOrNeedsAnUpdateSaysSo) {
     LogIn();
-    Refuse<CheckWhiteList>("", 0, always);
-    Cut();
-    ASSERT_TRUE(Sees("NetErrorInfoUI_2"));
-    Allow<CheckWhiteList>();
+    const std::pair<void (*)(), float> troubles[] = {{[] { Ignore<CheckWhiteList>(always); }, 80},
+                                                     {[] { CutAt<CheckWhiteList>(always); }, 20},
+                                                     {[] { CutAt<ThirdPartyLogin>(always); }, 20},
+                                                     {[] { Refuse<CheckWhiteList>("", 0, always); }, 20}};
+    for (const auto& [makeTrouble, seconds] : troubles) {
+        makeTrouble();
+        Find("NetErrorInfoUI_2") ? Tap("NetErrorInfoUI_2/retry") : Cut();
+        ASSERT_TRUE(Sees("NetErrorInfoUI_2", seconds));
+        Allow<CheckWhiteList>();
+        Allow<ThirdPartyLogin>();
+    }
     Refuse<VerifyDeviceVersion>("", static_cast<int>(PomeloCode::RES_VERSION_ERROR));
     Tap("NetErrorInfoUI_2/retry");
     Tap("VersionSamllUpdateUI/updateBTN");
