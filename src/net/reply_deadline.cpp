@@ -28,6 +28,7 @@ bool IsWaitedFor(std::string_view route) {
                                 To::Gate::GateHandler::GetGameConnector::InterfaceName,
                                 To::GameConnector::EntryHandler::EnterMatchQueue::InterfaceName,
                                 To::GameConnector::EntryHandler::ReconnectFightArea::InterfaceName,
+                                To::Fight::FightHandler::StartFight::InterfaceName,
                                 To::Fight::FightHandler::RecallOnAllPlayersReadyMessage::InterfaceName,
                                 To::Fight::FightHandler::GetActionsHistory::InterfaceName,
                                 To::SceneConnector::TrainingHandler::FinishTrainingStep::InterfaceName,

@@ -51,6 +51,7 @@ namespace {
 
 constexpr float castleFallSeconds = 3;     // between the battle's end and its window
 constexpr float resultPatience = 3;        // seconds, until the player is told that the server's result is awaited
+constexpr float resultDeadline = 15;       // seconds; the server waits ten for the other player's
 constexpr long long towerPatience = 5000;  // ms
 
 GameStateType CurrentState() { return GameStateController::instance->curStateType(); }
@@ -279,6 +280,13 @@ void GameMgr::PerfectLost(int endFrame) { BattleMsgMgr::SendGameOver(BattleResul
 
 void GameMgr::SendResult(BattleResult result, int endFrame, bool isAsAI) {
     PomeloMsgSender::SendGameOver(static_cast<int>(result), endFrame, isAsAI);
+    Start(AwaitResult(++_reports));
+}
+
+// A server that says nothing counts as gone. Once the player is back, the report is sent again.
+engine::Routine GameMgr::AwaitResult(int report) {
+    co_await engine::RealSeconds{resultDeadline};
+    if (report == _reports && !_recvGameOver) PomeloStatueMgr::Disconnect(PomeloClientType::FightServer, "NoReply");
 }
 
 engine::Routine GameMgr::ShowBattleWaitUI() {

@@ -113,6 +113,7 @@ private:
     void OnHistory(const History& reply);
     void DoHistory(const History& reply);
     engine::Routine WaitForHistoryFinish();
+    engine::Routine AwaitResult(int report);
     engine::Routine DelayOpenGameEndUI(GameResultModel result);
     engine::Routine ShowVSPanel();
     void InitVSPanel();
@@ -122,6 +123,7 @@ private:
     std::unique_ptr<GameResultModel> _gameResult;  // what the server told
     engine::Ref<engine::Node> _vsPanel, _recoveryHistoryWindow, _battleWaitUI;
     double _battleEndTime = 0;  // game time
+    int _reports = 0;           // of the result, to the server
     bool _record = false, _initBattleUIWhenInit = false;
     bool _getHistroy = false;  // its request is on the way
     bool _recvGameOver = false, _doRecvGameoverMsg = false;

@@ -46,8 +46,11 @@ void ReconnecingState::ReturnToFightArea() {
 void ReconnecingState::RecallBattle() {
     using Reply = Protocol::ServerResponseInterFace::Fight::FightHandler::RecallOnAllPlayersReadyMessage;
     PomeloMsgSender::SendRecallPlayerReady([this, entry = entry()](const Reply& reply) {
-        if (!IsCurrent(entry) || NetworkHelper::CheckPomeloCodeIsFailed(reply.code)) return;
-        Rebuild({reply});
+        if (!IsCurrent(entry)) return;
+        if (NetworkHelper::CheckPomeloCodeIsFailed(reply.code))
+            _failed = true;
+        else
+            Rebuild({reply});
     });
 }
 
