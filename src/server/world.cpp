@@ -135,6 +135,7 @@ void OnClosed(void (*action)(Account&, bool isFight)) { Table().onClosed.push_ba
 
 void PushRecord(Session* to, std::string_view name, const void* push) {
     if (!to) return;
+    if (to->world.overhear) to->world.overhear(name);
     const Route* route = FindRoute(name);
     const auto send = [to = to->connection, route, body = WritePush(*route, push)](PomeloServer& server) {
         server.Push(to, route->name, body);
@@ -376,6 +377,7 @@ void World::OnMessage(int connection, const Message& message) {
 }
 
 void World::Respond(Session& session, const Route& route, const Message& message, const void* request) {
+    if (overhear) overhear(route.name);
     auto found = overrides.find(route.name);
     if (found == overrides.end() && message.type == MessageType::Request) found = overrides.find("");
     const Override order = found == overrides.end() ? Override{} : found->second;

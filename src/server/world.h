@@ -98,6 +98,7 @@ public:
     std::map<std::string, Override, std::less<>> overrides;  // by route; "": any other request
     std::function<void(Account&)> prepareNewcomer;           // before a new player's first login is answered
     bool turnsAway = false;                                  // whoever has no login yet
+    std::function<void(std::string_view route)> overhear;    // each message that is answered or pushed
 
     void OnMessage(int connection, const Message& message);
     void OnClosed(int connection);

@@ -256,7 +256,10 @@ std::vector<std::string> ClosePopups() {
     GiveUp("the pop-ups do not close" + Screen());
 }
 
-void Frame(float seconds) { Stage::current->passFrame(static_cast<int>(std::lround(seconds * 1000))); }
+void Frame(float seconds) {
+    if (Stage::current->beforeFrame) Stage::current->beforeFrame();
+    Stage::current->passFrame(static_cast<int>(std::lround(seconds * 1000)));
+}
 
 void Wait(float seconds) {
     Until([] { return false; }, seconds);

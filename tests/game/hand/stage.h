@@ -30,6 +30,7 @@ public:
     void RunFrame(int milliseconds);  // of this game alone
 
     const std::function<void(int milliseconds)> passFrame;
+    std::function<void()> beforeFrame;  // where a test steps in; what it throws ends the hand's steps
     std::atomic<long long> date = 1'700'020'800'000;
     Eye eye;
 
