@@ -344,7 +344,7 @@ private:
         } else if (isAtHome && !(IsOnMainScreen() && Press("Ranking_Mode"))) {
             Leave();
         }
-        Frame(0.1f);
+        for (int frames = 0; frames < 5; ++frames) Frame(0.1f);
     }
 
     // At once, or not at all.
