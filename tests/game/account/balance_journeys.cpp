@@ -282,7 +282,8 @@ TEST_P(Purse, HoldsWhatTheServerHas) {
     GoHome();
     Wait(8);
     EXPECT_EQ(Money(Accout::gold(), Accout::diamond()), ServersMoney());
-    if (mishap == mishaps && !action->route.empty()) EXPECT_NE(ServersMoney(), former) << "it moves neither";
+    const bool isBookedNow = mishap == mishaps && !action->route.empty();
+    EXPECT_TRUE(!isBookedNow || ServersMoney() != former) << "it moves neither";
 }
 
 INSTANTIATE_TEST_SUITE_P(Of, Purse, testing::ValuesIn(Cases()), [](const auto& test) { return test.param.name(); });

@@ -195,7 +195,9 @@ private:
         if (kind == 3) Do("cut at a request", [] { CutAt(anyRequest, 1); });
         if (kind == 4) Do("refuse", [] { Refuse(anyRequest, "IDS_Server_Write_Failed", 0, 1); });
         if (kind == 5) Do("delay", [&] { Delay(anyRequest, Below(5000), 1); });
-        if (kind == 6 && !IsInBattle()) {
+        // A chest's time counts from its unlocking on the server, and from the reply in the game.
+        const bool isAsking = Stage::current->isRunning() && Find("WaitPanel");
+        if (kind == 6 && !IsInBattle() && !isAsking) {
             const long long jump = Below(48) * hour;
             _jumped += jump;
             Do(Str("jump ", jump / hour, " hours"), [&] { MoveDate(jump); });
