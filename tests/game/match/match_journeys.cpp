@@ -345,8 +345,15 @@ TEST_F(BattleReturn, TwoGamesAgreeAfterACutAndAKill) {
         EXPECT_TRUE(Sees("GameEnd/boxGameobject"));
         Tap("GameEnd/addFriendBtn");
         Tap("AddFriendWindow/confirm");
-        EXPECT_TRUE(Toast("IDS_Friend_Invite"));
-        LeaveBattle();  // without a hub, which only now comes into being
+        EXPECT_TRUE(Toast("IDS_Friend_Invite") && Gone("Notes"));
+        Tap("GameEnd/report");
+        Tap("BattleInfoPanel/rightPortrait");
+        Tap("OtherPlayerInfoPanel/addFriendBtn");
+        EXPECT_TRUE(Toast("IDS_Friend_AlreadySendInvitation"));
+        Tap("OtherPlayerInfoPanel/close_");
+        Tap("BattleInfoPanel/backBtn");
+        OpenWonBox();
+        EXPECT_TRUE(Sees("MainUIPanel")) << "without a hub, which only now comes into being";
     });
     LeaveBattle();
 }

@@ -5,6 +5,8 @@
 #include "battle/match/player_mgr.h"
 #include "battle/match/player_report.h"
 #include "data/client_system_helper.h"
+#include "game/account/main_ui_controller.h"
+#include "game/core/ui/controllers.h"
 #include "game/match/report/battle_report_ui.h"
 #include "game/match/report/report_sides.h"
 #include "game/profile/player_info_controller.h"
@@ -45,14 +47,14 @@ void BattleReportPlayerInfoUI::Show(const PlayerReport* report, const Side& side
 
 void BattleReportPlayerInfoUI::OnLeftPortrait() {
     const PlayerReport* report = ReportSides::OfTheBattle().own;
-    if (!report || !PlayerInfoController::instance) return;
+    // The own profile shows what only the hub's controllers know; there is none after a start into a running battle.
+    if (!report || !MainUIController::instance) return;
     PlayerInfoController::instance->AttempOpenPlayerInfoUI(report->numberID(), false, false, nullptr);
 }
 
 void BattleReportPlayerInfoUI::OnRightPortrait() {
     const PlayerReport* report = ReportSides::OfTheBattle().opponent;
-    if (!report || !PlayerInfoController::instance) return;
-    PlayerInfoController::instance->OpenUnderName(report->numberID(), rightNickName->text());
+    if (report) MakeController<PlayerInfoController>().OpenUnderName(report->numberID(), rightNickName->text());
 }
 
 }  // namespace ZQ

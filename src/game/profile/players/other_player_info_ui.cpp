@@ -3,6 +3,7 @@
 #include "game/account/accout.h"
 #include "game/account/main_ui_controller.h"
 #include "game/core/dialogs/detai_info_ui.h"
+#include "game/core/ui/controllers.h"
 #include "game/core/ui/note_controller.h"
 #include "game/core/widgets/tint.h"
 #include "game/guild/consortia_controller.h"
@@ -45,7 +46,7 @@ void OtherPlayerInfoUI::CentreHead() {
 
 void OtherPlayerInfoUI::OnBack() {
     CloseUI();
-    MainUIController::instance->RefreshMainUI();
+    if (const auto hub = MainUIController::instance) hub->RefreshMainUI();
 }
 
 void OtherPlayerInfoUI::OnShowAwardInfo(BattlePressedBtns* held, bool isVisible) {
@@ -73,7 +74,7 @@ void OtherPlayerInfoUI::OnAddFriendClick() {
         OnAddFriendCallback(reply, invitee);
         redraw();
     };
-    if (const auto friends = FriendUIController::instance) friends->SendAddFriend(numberID, onReply);
+    MakeController<FriendUIController>().SendAddFriend(numberID, onReply);
 }
 
 void OtherPlayerInfoUI::OnAddFriendCallback(const Protocol::PlainReply& reply, int invitee) {
