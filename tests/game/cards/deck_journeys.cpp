@@ -110,8 +110,8 @@ TEST_F(CardDecks, AFirstSaveIsRepeatedUntilTheServerHasIt) {
     Wait(5);
     EXPECT_TRUE(DeckOnServer(2).empty());
 
-    Tap(DeckCell(2) + "editBtn");
-    Tap("BattleArrayPanel/backBtn");
+    Tap(DeckCell(2) + "debutBtn");
+    EXPECT_TRUE(Sees(DeckCell(2) + "debutObj"));
     EXPECT_EQ(DeckOnServer(2).size(), 14u);
 }
 

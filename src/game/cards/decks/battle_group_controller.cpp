@@ -90,6 +90,10 @@ void BattleGroupController::OpenBattleCardGroupUI() {
 }
 
 void BattleGroupController::SendChooseDebutBattleCardGroup(int groupID) {
+    if (const auto created = _isCreateBattleGroup.find(groupID); created != _isCreateBattleGroup.end()) {
+        tempSendTotalCardIDs = created->second;  // the first save may be lost
+        SendSetBattleCardGroup(groupID);
+    }
     PomeloMsgSender::SendSetDebutCardGroup(
         groupID, WhileAlive(this, &BattleGroupController::SendChooseDebutBattleCardGroupCallback));
 }
@@ -127,7 +131,7 @@ void BattleGroupController::SendUnlockBattleCardGroupCallback(const Reply& reply
 
 // The server hears of it when the editor is left.
 void BattleGroupController::CreateBattleCardGroup(UIBaseWindow* lastWindow, int groupID) {
-    _isCreateBattleGroup.insert(groupID);
+    _isCreateBattleGroup[groupID] = {};
     DeckModel().CreateBattleCardGroup(groupID);
     if (_battleCardGroupUI) _battleCardGroupUI->SwitchOperatedGroupState(groupID);
     OpenBattleArrayUI(lastWindow, CardType::HeroCard, groupID);
@@ -214,6 +218,7 @@ bool BattleGroupController::CheckWhetherSendSetBattleCardGroup(int groupID) cons
 void BattleGroupController::SendSetBattleCardGroup(int groupID) {
     if (!CheckWhetherSendSetBattleCardGroup(groupID)) return;
     if (tempSelectedHeroCardsDic.size() > maxHeroes || tempSelectedSkillCardsDic.size() > maxSkillCards) return;
+    if (_isCreateBattleGroup.contains(groupID)) _isCreateBattleGroup[groupID] = tempSendTotalCardIDs;
     const auto onReply = [this, sent = tempSendTotalCardIDs](const auto& reply, int saved) {
         SendSetBattleCardGroupCallback(reply, saved, sent);
     };

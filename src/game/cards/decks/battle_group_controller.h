@@ -76,7 +76,8 @@ private:
     bool _isAttempOpenBattleCardGroupUI = false;
     std::function<void()> _getBattleAndCardDataCallback;
     int _editedGroupID = -1;
-    std::set<int> _isCreateBattleGroup;  // decks that were created here and that the server does not have yet
+    // Decks that were created here and that the server does not have yet, with the cards that were sent last.
+    std::map<int, std::vector<int>> _isCreateBattleGroup;
     engine::Ref<BattleCardGroupUI> _battleCardGroupUI;
     engine::Ref<UIBaseWindow> _battleCardGroupLastWindow;
     engine::Ref<BattleArrayPanel> _battleArrayPanel;
