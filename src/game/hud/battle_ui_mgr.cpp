@@ -160,15 +160,17 @@ void BattleUIMgr::ShowUpgradeUI(const Building& building) {
     bottomUpgradeUI->Show();
 }
 
-void BattleUIMgr::OnMercnaryClick() {
+bool BattleUIMgr::OnMercnaryClick() {
     if (bottomSkillInfoUI->isShow()) {
         lastBottomWindow->Show();
         bottomSkillInfoUI->Hide();
-    } else if (CheckSwitchSkillCanClick()) {
-        SubStrateMgr::instance->SetCurrentDirty();
-        curBottomWindow->Hide();
-        bottomSkillInfoUI->Show();
+        return true;
     }
+    if (!CheckSwitchSkillCanClick()) return false;
+    SubStrateMgr::instance->SetCurrentDirty();
+    curBottomWindow->Hide();
+    bottomSkillInfoUI->Show();
+    return true;
 }
 
 bool BattleUIMgr::CheckSwitchSkillCanClick() {

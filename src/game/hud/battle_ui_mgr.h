@@ -134,7 +134,7 @@ private:
     void RefreshBuildingUI(SubStrate& slot);
     void RefreshCrystalCard();
     void OnSelectSubstrate();
-    void OnMercnaryClick();
+    bool OnMercnaryClick();
     bool CheckSwitchSkillCanClick();
 
     // battle_ui_mgr_buttons.cpp

@@ -24,7 +24,7 @@ void BattleUIMgr::BindButtons() {
     BindOrder(waitBtn, [this] { return OnWaitClick(); });
     BindButton(pause, [this] { OnPauseClick(); });
     BindButton(backFront, [this] { OnBackFront(); });
-    BindButton(mercenary, [this] { OnMercnaryClick(); });
+    BindOrder(mercenary, [this] { return OnMercnaryClick(); });
     BindButton(skipGuide, [this] { OnSkipClick(); });
     BindButton(battleHelpBtn, [this] { OnBattleHelpBtnClick(); });
     BindButton(returnBtn, [this] { OnReturnBtnClick(); });

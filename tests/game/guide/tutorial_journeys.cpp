@@ -344,12 +344,10 @@ TEST_F(Tutorial, WhatIsTouchedWhileTheCameraMovesDisturbsNoStep) {
     LogIn();
     StartStage(0, 3);
     ASSERT_TRUE(FollowUntilRuns(GuideType::AutoMoveCamera, 175));
-    bool isOpened = false;  // the window of a troop
     while (Runs(GuideType::AutoMoveCamera, 175)) {
         TapAt(OnScreen(PlaceOfSlot(troops("").front())), 0);
-        isOpened |= Find("BattleUI/bottomUpgradeUI") != nullptr;
+        EXPECT_FALSE(Find("BattleUI/bottomUpgradeUI")) << "the window of a troop would hide what is asked for next";
     }
-    EXPECT_TRUE(isOpened);
     ASSERT_NO_FATAL_FAILURE(PlayLessonAsShown());
     LeaveEndWindow();
 

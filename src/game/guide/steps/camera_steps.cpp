@@ -23,7 +23,7 @@ float CameraX() { return CameraMgr::instance->node()->position().x; }
 }  // namespace
 
 void CameraStep::WaitForCamera(float targetX) {
-    tutorial().DisableAllbtn();
+    tutorial().DisableAction();
     CoroutineHelper::StartCoroutineBehaviour(CheckCameraPos(Self<CameraStep>(), targetX));
 }
 
@@ -32,7 +32,7 @@ engine::Routine CameraStep::CheckCameraPos(std::shared_ptr<CameraStep> step, flo
         co_await engine::NextFrame{};
     if (!CameraMgr::instance) co_return;
     CameraMgr::instance->StopAutoMove();
-    if (!step->_stoped) tutorial().EnableAllbtn();
+    if (!step->_stoped) tutorial().EnablAction();
     step->Finish();
 }
 
