@@ -5,6 +5,7 @@
 #include "base/log.h"
 #include "base/zq_logger.h"
 #include "data/constant.h"
+#include "data/ids_helper.h"
 #include "net/message.h"
 #include "net/msg_recver.h"
 #include "net/net_host.h"
@@ -50,7 +51,8 @@ void CustomPomeloClient::ConnectStage(const ServerAddress& server, std::function
         if (stage.lock() != _pc) return;
         const bool isConnected = NetworkHelper::CheckSocketIsConnected(result.result);
         if (!std::exchange(_isUnreachable, !isConnected) && !isConnected)
-            EngineLog("no game server answers on ", server.ip, ":", server.port, ": ", result.errorMsg);
+            EngineLog("no game server answers on ", server.ip, ":", server.port, ": ",
+                      IDSHelper::GetText(result.errorMsg));
         if (isConnected) return reached();
         unreachable();
         DoConnectResult({failed, result.errorMsg});

@@ -198,7 +198,7 @@ World::Failure World::Transact(const std::function<void()>& action) {
         action();
         Commit();
     } catch (const std::runtime_error& error) {
-        EngineLog("the server's file has failed: ", error.what());
+        EngineLog("the server's file ", Store::Path(), " has failed: ", error.what());
         RollBack();
         return Store::ReasonOf(error);
     }
