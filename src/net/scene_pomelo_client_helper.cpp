@@ -79,10 +79,7 @@ std::function<void()> ScenePomeloClientHelper::FailWhenUnreadable() {
 
 void ScenePomeloClientHelper::ReconnectDelay(float seconds) {
     NetHost& host = *NetHost::instance;
-    if (!_plannedAttempt && HasFailedTooOften()) {
-        host.CloseWaitMsg();
-        return host.isLoginUIShow() ? host.ShowLoginFailed() : ShowErrorBox();
-    }
+    if (!_plannedAttempt && HasFailedTooOften()) return AskThePlayer();
     host.OpenWaitMsg();
     if (_plannedAttempt) return;
     _plannedAttempt = std::make_shared<char>();
@@ -111,14 +108,23 @@ void ScenePomeloClientHelper::OnReconnect(const NetworkMsgResponse& response) {
         EventMgr::instance->RegisterAction(EventName::LoginCallback, this, &ScenePomeloClientHelper::OnLoginCallback);
         return host.BeginLogin();
     }
+    if (code == PomeloCode::Client_ISBIGVERSION) {
+        host.ShowNote(Constant::IDS_CLIENT_BIG_VERSION);
+        return AskThePlayer();
+    }
     const bool isFinal = code == PomeloCode::APP_VERSION_ERROR || code == PomeloCode::RES_VERSION_ERROR ||
-                         code == PomeloCode::SERVER_NOT_RUN || code == PomeloCode::Client_ISBIGVERSION;
+                         code == PomeloCode::SERVER_NOT_RUN;
     if (!isFinal) return ReconnectDelay(1);
     host.CloseWaitMsg();
     if (code == PomeloCode::APP_VERSION_ERROR) host.ShowAppUpdate(response.url.empty() ? "" : response.url.front());
     if (code == PomeloCode::RES_VERSION_ERROR) host.ShowResourceUpdate();
     if (code == PomeloCode::SERVER_NOT_RUN) host.ShowServerNotRun(response.msg);
-    if (code == PomeloCode::Client_ISBIGVERSION) host.ShowNote(Constant::IDS_CLIENT_BIG_VERSION);
+}
+
+void ScenePomeloClientHelper::AskThePlayer() {
+    NetHost& host = *NetHost::instance;
+    host.CloseWaitMsg();
+    host.isLoginUIShow() ? host.ShowLoginFailed() : ShowErrorBox();
 }
 
 void ScenePomeloClientHelper::ShowErrorBox() {

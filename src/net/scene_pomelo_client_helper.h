@@ -36,6 +36,7 @@ private:
 
     void OnReconnect(const NetworkMsgResponse& response);
     bool HasFailedTooOften() const;
+    void AskThePlayer();  // whether to go on
     void OnLoginCallback(int code);
 
     std::function<void(const NetworkMsgResponse&)> _connectCallback;

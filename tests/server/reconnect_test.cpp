@@ -114,7 +114,7 @@ TEST_F(Reconnect, TheServersVerdictDecidesWhatFollows) {
     for (const Case& c : std::vector<Case>{{2, "", "app update "},
                                            {3, "", "resource update"},
                                            {7, "{}", "server not run {}"},
-                                           {12, "", "note IDS_CLIENT_BIG_VERSION"},
+                                           {12, "", "network error"},
                                            {1, "", "restore"}}) {
         Decide(c.code, c.text);
         guest.calls.clear();

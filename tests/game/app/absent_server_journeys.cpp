@@ -135,7 +135,8 @@ TEST_F(AbsentServer, SaysOverTheLoadingScreenWhyNobodyMayPlay) {
         {R"({"code": 7, "errorMsg": "{\"title\":\"Closed\",\"content\":\"Until noon\"}"})",
          "ServerNotRun/serverNotRunBTN"},
         {R"({"code": 2, "downLoadUrlArray": [{"downLoadUrl": "https://store"}]})", "VersionUpdateUI/updateBTN"},
-        {R"({"code": 3})", "VersionSamllUpdateUI/updateBTN"}};
+        {R"({"code": 3})", "VersionSamllUpdateUI/updateBTN"},
+        {R"({"code": 12})", "NetErrorInfoUI_2/backToLogin"}};
     for (const auto& [answer, button] : cases) {
         SCOPED_TRACE(button);
         ReachTheLoadingOfTheMainScreen();
