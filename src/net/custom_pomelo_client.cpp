@@ -50,7 +50,8 @@ void CustomPomeloClient::ConnectStage(const ServerAddress& server, std::function
                                         unreachable = std::move(unreachable)](const TavikSocketResult& result) {
         if (stage.lock() != _pc) return;
         const bool isConnected = NetworkHelper::CheckSocketIsConnected(result.result);
-        if (!std::exchange(_isUnreachable, !isConnected) && !isConnected)
+        const bool isGivenUp = result.result == TavikSocketResult::givenUp;
+        if (!isGivenUp && !std::exchange(_isUnreachable, !isConnected) && !isConnected)
             EngineLog("no game server answers on ", server.ip, ":", server.port, ": ",
                       IDSHelper::GetText(result.errorMsg));
         if (isConnected) return reached();

@@ -230,7 +230,8 @@ void PomeloClient::Disconnect(const std::string& reason) {
     _closed = true;
     _link->Post([](Link& link) { link.Close({}); });
     // Reported even if this client is replaced meanwhile, as closings by the network are not.
-    PomeloMsgRecver::instance->RecvMsg([self = shared_from_this(), reason] { self->End(reason); });
+    PomeloMsgRecver::instance->RecvMsg(
+        [self = shared_from_this(), reason] { self->End(reason, TavikSocketResult::givenUp); });
 }
 
 void PomeloClient::OnConnected(const TavikSocketResult& result) {
@@ -250,13 +251,13 @@ void PomeloClient::OnReply(int id, const void* reply) {
 }
 
 void PomeloClient::OnClosed(const std::string& reason) {
-    if (!std::exchange(_closed, true)) End(reason);
+    if (!std::exchange(_closed, true)) End(reason, timedOut);
 }
 
-void PomeloClient::End(const std::string& reason) {
+void PomeloClient::End(const std::string& reason, int result) {
     Lose(std::exchange(_awaited, {}));
     if (onClosed) onClosed(reason);
-    if (const auto connected = std::exchange(_connected, nullptr)) connected({timedOut, "IDS_Connected_Timeout"});
+    if (const auto connected = std::exchange(_connected, nullptr)) connected({result, "IDS_Connected_Timeout"});
 }
 
 void PomeloClient::Lose(const std::map<int, Awaited>& awaited) {

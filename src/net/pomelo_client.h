@@ -10,6 +10,7 @@ struct Route;
 
 // The outcome of a connect: 0, or a socket error.
 struct TavikSocketResult {
+    static constexpr int givenUp = 10053;  // by this side, before there was an answer
     int result = 0;
     std::string errorMsg = {};
 };
@@ -47,7 +48,7 @@ private:
     void OnConnected(const TavikSocketResult& result);
     void OnReply(int id, const void* reply);  // none: unreadable
     void OnClosed(const std::string& reason);
-    void End(const std::string& reason);
+    void End(const std::string& reason, int result);
     static void Lose(const std::map<int, Awaited>& awaited);
 
     const std::shared_ptr<Link> _link;

@@ -181,6 +181,15 @@ TEST_F(Connections, AConnectorStaysUntilItIsForgotten) {
     EXPECT_EQ(asked, (Texts{"getGateServer", "getSceneConnector", "getSceneConnector"}));
 }
 
+TEST_F(Connections, OneThatTheGameGivesUpSaysNothingAboutTheServer) {
+    std::optional<PomeloResult> result;
+    PomeloStatueMgr::ConnectServer(Scene, [&](const PomeloResult& told) { result = told; });
+    PomeloStatueMgr::Disconnect(Scene, "DupLogin");
+    ASSERT_TRUE(Until([&] { return result.has_value(); }));
+    EXPECT_EQ(result->code, 0);
+    EXPECT_EQ(log, Texts());
+}
+
 TEST_F(Connections, ClosingsThatMatterReachTheGameStateOnce) {
     Connect(Scene);
     Connect(Fight);
