@@ -396,7 +396,7 @@ std::vector<Cell> TableOf(const Passage& passage) {
 // Those that the setting asks for; else those that have locked players in before, and two from anywhere in the table.
 std::vector<Cell> Choose(const std::vector<Cell>& cells) {
     constexpr std::pair<const char*, const char*> known[] = {{"at thirdPartyLogin", "the connection is cut"},
-                                                             {"before onMatched", "somebody else logs in"},
+                                                             {"at onMatched", "somebody else logs in"},
                                                              {"startFight", "is ignored"},
                                                              {"endFight", "is ignored"},
                                                              {"recallOnAllPlayersReadyMessage", "is refused"}};
