@@ -109,8 +109,8 @@ void ScenePomeloClientHelper::OnReconnect(const NetworkMsgResponse& response) {
         return host.BeginLogin();
     }
     if (code == PomeloCode::Client_ISBIGVERSION) {
-        host.ShowNote(Constant::IDS_CLIENT_BIG_VERSION);
-        return AskThePlayer();
+        AskThePlayer();
+        return host.ShowNote(Constant::IDS_CLIENT_BIG_VERSION);  // over that window
     }
     const bool isFinal = code == PomeloCode::APP_VERSION_ERROR || code == PomeloCode::RES_VERSION_ERROR ||
                          code == PomeloCode::SERVER_NOT_RUN;

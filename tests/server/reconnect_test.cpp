@@ -120,7 +120,7 @@ TEST_F(Reconnect, TheServersVerdictDecidesWhatFollows) {
         guest.calls.clear();
         helper.ReconnectSceneServer();
         EXPECT_EQ(AttemptsUntil([&] { return Heard(c.call); }), 0) << c.code;
-        EXPECT_EQ(*(guest.calls.end() - 2), "close") << c.code;
+        EXPECT_EQ(*std::prev(std::find(guest.calls.begin(), guest.calls.end(), c.call)), "close") << c.code;
     }
 }
 
