@@ -44,8 +44,8 @@ public:
     int recruitedCnt = 0;
     long long resetTimePort = 0;  // ms, in server time
     bool getLuckyRecruitDataSuccess = false;
-    // Bought, and not booked yet.
-    std::vector<Protocol::RouletteData> rouletteDataList;
+    // Of the last purchase
+    std::vector<Protocol::RouletteData> rouletteDataList;  // until they are booked
     std::vector<ProtocolAwardData> mainAwardList;
     std::vector<Credit> credits;  // the gold and diamonds of both
 
