@@ -16,4 +16,9 @@ void SceneServerTimeMgr::SetServerTime(long long milliseconds) {
 
 long long SceneServerTimeMgr::serverTime() const { return WrapAdd(_beganServerTime, DeviceNow() - _beganClientTime); }
 
+long long SceneServerTimeMgr::day() const {
+    constexpr long long hour = 3600 * 1000, aheadOfUtc = 8 * hour;
+    return (serverTime() + aheadOfUtc) / (24 * hour);
+}
+
 }  // namespace ZQ

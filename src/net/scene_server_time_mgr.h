@@ -13,6 +13,7 @@ public:
 
     void SetServerTime(long long milliseconds);
     long long serverTime() const;  // ms since 1970-01-01; before the first login the device's own
+    long long day() const;         // changes at midnight UTC+8, when the server's day begins
 
 private:
     long long _beganServerTime = 0;

@@ -99,7 +99,6 @@ void MainUI::RefreshUI() { RefreshShopRedDot(); }
 
 void MainUI::Enabled() {
     MainUIController& hub = *MainUIController::instance;
-    if (hub.needReconnect()) hub.ReConnect();
     _active = true;
     if (_needRefresh) Refresh();
     AskForDirtyGoals<AchievementController>();
@@ -146,6 +145,7 @@ void MainUI::Disabled() {
 }
 
 void MainUI::Frame() {
+    MainUIController::instance->FollowServer();
     RefreshTavernTips();
     if (engine::Time().number % 60 == 0) RefreshPropsEffect();
     RefreshConditionRestTime();

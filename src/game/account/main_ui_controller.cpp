@@ -72,6 +72,8 @@ void CreateMainPools() {
 void MainUIController::RequestFirstData() {
     for (const char* className : ControllerOrders::made)
         if (const ControllerClass* registered = FindController(className)) registered->make();
+    _askedOnDay = SceneServerTimeMgr::instance->day();
+    GetBoxList();
     Init();
 }
 
@@ -107,27 +109,32 @@ void MainUIController::OnFirstData() {
 }
 
 void MainUIController::ReSendInitMsg() {
+    _askedOnDay = SceneServerTimeMgr::instance->day();
     for (const char* className : ControllerOrders::made)
-        if (AwaitsFirstData(className)) ControllerNamed(className)->RequestFirstData();
+        if (BaseUIController* controller = ControllerNamed(className)) controller->RequestFirstData();
+    GetBoxList();
 }
 
 void MainUIController::ReConnect() {
-    ReSendInitMsg();
-    if (!_inited) return;
-    if (const auto friends = FriendUIController::instance) friends->SendServerInitFriendsList();
-    if (const auto guild = ConsortiaController::instance) guild->SendInitMyConsortiaInfo();
-    if (const auto trumpets = ScreenAnnounceController::instance) trumpets->Reconnect();
-    if (const auto championship = ChampionshipController::instance) championship->GetDataAnew();
     _needReconnect = false;
+    ReSendInitMsg();
     if (!_mainUI) return;  // a window that is being made does the rest by itself
     RefreshAccountInfo();
     ShowGuide();
-    GetBoxList();
+}
+
+void MainUIController::FollowServer() {
+    if (!PomeloStatueMgr::IsServerConnected()) return;  // once it is back, the hub is told to ask
+    if (_needReconnect)
+        ReConnect();
+    else if (_askedOnDay != SceneServerTimeMgr::instance->day())
+        ReSendInitMsg();
 }
 
 void MainUIController::Clear(bool clearInstance) {
     CoroutineHelper::StopCoroutineBehaviour(std::exchange(_wait, 0));
     _lastBattleResult = BattleResult::Default;
+    _askedOnDay = 0;  // a battle changes much
     if (SettingController::instance) SettingController::instance->Clear(clearInstance);
     ClearNamed(ControllerOrders::clearedBeforePools, clearInstance);
     PoolMgr::Clear();
@@ -150,9 +157,6 @@ void MainUIController::OpenMainUI() {
     if (!_mainUI) return;
     _mainUI->Init(this);
     _mainUI->Refresh();
-    GetBoxList();
-    if (const auto friends = FriendUIController::instance; friends && friends->Dirty())
-        friends->SendServerInitFriendsList();
 }
 
 void MainUIController::ShowUI() {

@@ -32,10 +32,12 @@ public:
     void Init();  // waits for the first data, then opens the main window
     void Clear(bool clearInstance) override;
 
+    // Whatever a window shows is what a restart would show: after each reconnect, each battle and each midnight of the
+    // server's, every controller asks for its first data anew.
     void ReSendInitMsg();
-    void ReConnect();                                   // asks the server again for what it shows
+    void ReConnect();
     void SetNeedReconnect() { _needReconnect = true; }  // ReConnect when the window is shown next
-    bool needReconnect() const { return _needReconnect; }
+    void FollowServer();                                // the main window's, while it shows: asks when that is due
 
     // The main window. What is redrawn while it is hidden waits for its next showing; without it nothing happens.
     MainUI* mainUI() const { return _mainUI; }
@@ -88,6 +90,7 @@ private:
     engine::Ref<ArenaUpgradeUI> _upgradeUI;
     MainUIModel _mainUIModel;
     engine::RoutineId _wait = 0;
+    long long _askedOnDay = 0;  // the server's
     BattleResult _lastBattleResult = BattleResult::Default;
     bool _inited = false, _needReconnect = false, _checkTrainingFirst = false;
     bool _isNewTaskAward = false, _isNewAchievemetnAward = false;

@@ -59,7 +59,6 @@ void FriendUIController::SendServerInitFriendsList() {
     PomeloMsgSender::InitFriendsList(WhileAlive(this, [this](const FriendListReply& reply) {
         if (NoteIfRefused(reply)) return;
         _friendModel.virusRequiredGrade = reply.virusRequiredGrade;
-        _dirty = false;
         InitFrient(FriendsIn(reply), InvitationsIn(reply));
     }));
 }

@@ -33,11 +33,11 @@ class FriendUIController : public BaseUIController {
 public:
     static inline std::shared_ptr<FriendUIController> instance;
 
+    void RequestFirstData() override { SendServerInitFriendsList(); }
     void Clear(bool clearInstance) override;
 
     // The list
     void SendServerInitFriendsList();
-    bool Dirty() const { return _dirty; }  // it has not arrived yet
     FriendModel& friendModel() { return _friendModel; }
     const FriendModel::Friends& allFriends() const { return _friendModel.allFriends(); }
     int virusRequiredGrade() const { return _friendModel.virusRequiredGrade; }
@@ -117,7 +117,6 @@ private:
     engine::Ref<AddFriendPanel> _addFriendUI;
     engine::Ref<FriendConfirmUI> _friendConfirmUI;
 
-    bool _dirty = true;
     std::set<int> _receiveMsgDic;  // senders of unread lines
     std::map<int, std::shared_ptr<AccurateTimer>> _inviteTimeDic;
     int _targetFriendNumberID = -1;  // whom the player invited last

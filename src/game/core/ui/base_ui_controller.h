@@ -20,9 +20,12 @@ public:
     virtual void Clear(bool /*clearInstance*/) {}
     virtual void OnClose();  // shows the window from which its own was opened
 
-    // A constructor has neither `instance` nor a weak handle for a reply, so the hub calls this once both exist; after
-    // a reconnect again, unless `inited`. The main window waits until all have their first data, or were refused it.
+    // Asks for all that the server tells this controller. May be called at any time: the hub does so once the controller
+    // exists, and after each reconnect, battle and midnight of the server's. The reply replaces whatever the server had
+    // told, also by an empty list; what only the client knows stays. Its windows are drawn anew, a hidden one when it
+    // shows next, with tab, scroll place, unsaved edit and typed text kept.
     virtual void RequestFirstData() {}
+    // There has been a first answer, if only a refusal. The main window waits for those of all.
     virtual bool inited() const { return true; }
 
     // The common reaction to a failed reply: its text as a toast, but nothing on a time-out.

@@ -50,6 +50,10 @@ void UIBaseWindow::EndHiding() {
     if (!_showAgain) HideUIDirctly();
 }
 
+void UIBaseWindow::DataChanged() {
+    if (node()->activeInScene()) RefreshUI();
+}
+
 void UIBaseWindow::HideUIDirctly() { node()->active(false); }
 
 void UIBaseWindow::CloseUI() {

@@ -12,7 +12,7 @@ class UIBaseWindow : public engine::Component {
 public:
     virtual void HideUI();  // with its closing clip, then inactive, unless it is shown again meanwhile
     virtual void ShowUI(bool setCurrent);
-    virtual void RefreshUI() {}  // draw again from current data; every ShowUI calls it
+    virtual void RefreshUI() {}  // draw again from current data, but keep what the player is at; every ShowUI calls it
     virtual void DestroyUIAfterAnimation();
     virtual void DestroyUI();
     virtual void OnTopSize() {}
@@ -21,6 +21,7 @@ public:
     virtual void SetBackWindow(UIBaseWindow* lastWindow, UIBaseWindow* topWindow);
 
     void Init();  // looks for the animator; windows call it themselves
+    void DataChanged();  // RefreshUI, at once when it shows, else when it is shown next
     void HideUIDirctly();
     void CloseUI();
     void HideBackWindow();
