@@ -114,13 +114,11 @@ void MainUI::Enabled() {
 
 void MainUI::AskForChangedData() {
     const auto offers = ConditionPurchaseController::instance;
-    if (offers && !offers->conditionPurchaseModel()->hasConditionData() &&
+    if (offers && !offers->conditionPurchaseModel()->hasOpened() &&
         !MainUIController::instance->mainUIFirstEnable())
         offers->conditionPurchaseModel()->MainUIGetConditionPurchaseData();
     const auto activities = WonderfulActivityController::instance;
     if (activities && activities->isDirty()) RefreshActivityRedDot();
-    const auto recharge = NewRechargeController::instance;
-    if (recharge && recharge->model()->haveNewrecharge() && recharge->isDirty()) RefreshNewRechargeRedDot();
 }
 
 engine::Routine MainUI::OpenTrainingFirst() {

@@ -73,50 +73,28 @@ void ShopController::Clear(bool clearInstance) {
 void ShopController::AttemptOpenShopUI(UIBaseWindow* lastWindow, ShopItemTable shopItemTable, bool isFromCardInfoUI,
                                        UIBaseWindow* topWindow) {
     if (GuideUnlockMgr::Refuses("ShopButton")) return;
-    if (lastWindow && isFromCardInfoUI) {
-        _lastWindow = MainUIController::instance ? MainUIController::instance->mainUI() : nullptr;
-        _hideBackWindow = lastWindow;
-    } else if (lastWindow) {
-        _lastWindow = lastWindow;
+    if (lastWindow) {  // else the shop shows already
+        const auto hub = MainUIController::instance;
+        _lastWindow = isFromCardInfoUI ? (hub ? hub->mainUI() : nullptr) : lastWindow;
+        _hideBackWindow = isFromCardInfoUI ? lastWindow : nullptr;
         _topWindow = topWindow;
     }
     _shopItemTable = shopItemTable;
 
-    RenewPacks();
-    if (IsListStale())
-        GetShopInfo(true, nullptr);
-    else
-        OpenShopUI();
+    const bool isKnown = getShopInfoSuccess;
+    if (isKnown) OpenShopUI();
+    if (const auto sale = SalePromotionController::instance) sale->GetDataFromServer();
+    GetShopInfo(!isKnown, nullptr);
     AttempOpenRedundantUI();
 }
 
-// A list is dropped while the packs are missing, so they are asked for first.
-void ShopController::RenewShopUI() {
-    RenewPacks();
-    GetShopInfo(true, nullptr);
-}
-
-void ShopController::RenewPacks() {
-    SalePromotionController* sale = SalePromotionController::instance.get();
-    if (!sale) return;
-    if (sale->getActivityInfoSucess())
-        sale->salePromotionModel()->AttempSendActivity();
-    else
-        GetActivityInfo();
-    if (sale->getGradePackInfoSucess())
-        sale->salePromotionModel()->AttempSendGradePack();
-    else
-        sale->SendGetGradePackInfo();
+void ShopController::RequestFirstData() {
+    if (IsShopShown()) GetShopInfo(false, nullptr);
 }
 
 bool ShopController::IsListStale() const {
     const bool isOfOtherGrade = !BoxModels().empty() && BoxModels().front()->grade != Accout::grade();
     return !getShopInfoSuccess || isOfOtherGrade || CheckNeedRequestNextRefreshTime();
-}
-
-void ShopController::GetActivityInfo() {
-    if (SalePromotionController::instance)
-        SalePromotionController::instance->salePromotionModel()->SendGetActivityInfo();
 }
 
 void ShopController::GetShopInfo(bool showShopUI, Action callback) {
@@ -133,22 +111,19 @@ void ShopController::GetShopInfoResponse(const ShopModel::Offers& data, bool sho
     _shopModel->Take(data);
     _accumulateTimer.Set(_shopModel->nextRefreshTime, [this] { RefreshTimeComedCallback(); });
     getShopInfoSuccess = true;
-    if (showInfo) GetShopResponse();
-    _reSendGetShopInfo = false;
+    RenewProp(_buyPropNoCountUI.get(), *_shopModel);
+    RenewProp(_buyPropUI.get(), *_shopModel);
+    const UIBaseWindow* from = _hideBackWindow ? _hideBackWindow : _lastWindow;
+    if (showInfo && from && from->running())
+        OpenShopUI();
+    else
+        RefreshShopUI();
     if (callback) callback();
 }
 
-void ShopController::GetShopResponse() {
-    OpenShopUI();
-    if (!_reSendGetShopInfo) return;
-    RenewProp(_buyPropNoCountUI.get(), *_shopModel);
-    RenewProp(_buyPropUI.get(), *_shopModel);
-}
-
 void ShopController::RefreshTimeComedCallback() {
-    _reSendGetShopInfo = true;
     NoteController::ShowNote("refreshTimeComed");
-    GetShopInfo(IsShopShown(), nullptr);
+    GetShopInfo(false, nullptr);
 }
 
 bool ShopController::IsShopShown() const { return _shopPanel && _shopPanel->running(); }
@@ -156,37 +131,19 @@ bool ShopController::IsShopShown() const { return _shopPanel && _shopPanel->runn
 void ShopController::OpenShopUI() {
     const bool isNew = !_shopPanel;
     if (!UIManager::OpenOrShow(_shopPanel, ShopHelper::Path(ShopPanel::SHOP_PANEL_NAME))) return;
-    if (isNew)
-        _shopPanel->ShowShopToogleBTNs();
-    else
-        _shopPanel->PlayShopToogleBTNsAnim();
-    _isFromFirstRechargeUI = false;  // else the window that is built after the next battle would take it
-    RefreshShopUI();
-    RefreshGameinfo();
+    if (isNew) _shopPanel->RefreshUI();
+    _shopPanel->PlayShopToogleBTNsAnim();
     _shopPanel->SetBackWindow(_lastWindow, _topWindow);
-    SwitchShopItemTable();
-
-    SalePromotionController* sale = SalePromotionController::instance.get();
-    if (sale && sale->newShowGradePack() != GradePackShowType::Default) {
-        sale->newShowGradePack(GradePackShowType::Default);
-        ShopHelper::RefreshMainUI();
-    }
     if (UIBaseWindow* window = std::exchange(_hideBackWindow, nullptr)) window->HideUI();
 }
 
 void ShopController::RefreshShopUI() {
-    if (!IsShopShown()) return;
-    _shopPanel->ListTab(_shopItemTable);
-    _shopPanel->RefreshShopCost(*_shopModel);
-    if (_confirmPanel) _confirmPanel->RefreshUI();
+    if (_shopPanel) _shopPanel->DataChanged();
+    if (_confirmPanel) _confirmPanel->DataChanged();
 }
 
 void ShopController::RefreshGameinfo() {
     if (_shopPanel) _shopPanel->RefreshGameinfo();
-}
-
-void ShopController::SwitchShopItemTable() {
-    if (_shopPanel) _shopPanel->SwitchShopItemTable();
 }
 
 void ShopController::HideUI() {
@@ -195,38 +152,6 @@ void ShopController::HideUI() {
 
 void ShopController::ShowUI() {
     if (_shopPanel) _shopPanel->ShowUI(true);
-}
-
-void ShopController::SetShopCardUIRefresh() {
-    if (IsShopShown())
-        _shopPanel->SetCardUIRefresh();
-    else if (_shopPanel)
-        setCardRarityCardBuyCntReachedTopRefresh = true;
-}
-
-void ShopController::SetActivityRefresh() {
-    if (IsShopShown())
-        _shopPanel->SetActivityRefresh();
-    else if (_shopPanel)
-        setActivityRefresh = true;
-}
-
-void ShopController::SetPromotionalGiftDissapear() {
-    if (IsShopShown()) {
-        _shopPanel->SetPromotionalGiftDissapear();
-    } else if (_shopPanel) {
-        setPromotionalGiftShowEndRefresh = true;
-        setPromotionalGiftDissapearEndRefresh = false;
-    }
-}
-
-void ShopController::SetGradePackShow() {
-    if (IsShopShown()) {
-        _shopPanel->SetPromotionalGiftShow();
-    } else if (_shopPanel) {
-        setPromotionalGiftShowEndRefresh = false;
-        setPromotionalGiftDissapearEndRefresh = true;
-    }
 }
 
 void ShopController::VirtualCoinChangeAllShopCellsRefresh() {

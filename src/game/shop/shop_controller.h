@@ -48,24 +48,21 @@ public:
 
     ShopController();
     ~ShopController() override;
+    void RequestFirstData() override;  // each opening asks by itself
     void Clear(bool clearInstance) override;
 
     // ---- The shop's window and list
 
-    // Fetches what is missing first. From a card's window the way back leads to the main window.
+    // Shows what it has, and the new list once it comes. From a card's window the way back leads to the main window.
     void AttemptOpenShopUI(UIBaseWindow* lastWindow, ShopItemTable shopItemTable, bool isFromCardInfoUI,
                            UIBaseWindow* topWindow);
     void OpenShopUI();
-    void RenewShopUI();  // with a new list
-    void RefreshShopUI();
-    void RelistIfShown(ShopItemTable tab);
+    void RefreshShopUI();  // whatever has changed; one that is hidden follows when it shows next
     void RefreshGameinfo();
-    void SwitchShopItemTable();
     void HideUI();
     void ShowUI();
 
     void GetShopInfo(bool showShopUI, Action callback);  // the callback runs once the list is applied
-    void GetActivityInfo();
     bool getShopInfoSuccess = false;  // there is a list; clearing it has the next opening fetch one
     bool CheckNeedRequestNextRefreshTime() const { return _shopModel->CheckNeedRequestNextRefreshTime(); }
     bool IsListStale() const;  // or there is none yet
@@ -76,6 +73,7 @@ public:
     const auto& GoldModels() const { return _shopModel->goldModels(); }
     const auto& DiamondModels() const { return _shopModel->diamondModels(); }
     const auto& ShopPropsModel() const { return _shopModel->propsModels(); }
+    int refreshCnt() const { return _shopModel->refreshCnt(); }
     int NextRefreshCost() const { return _shopModel->nextRefreshCost(); }
 
     ShopPanel* shopPanel() const { return _shopPanel; }
@@ -84,16 +82,7 @@ public:
     BuyGoldPanel* buyGoldPanel() const { return _buyGoldPanel; }
     ShopItemTable shopItemTable() const { return _shopItemTable; }
     void shopItemTable(ShopItemTable value) { _shopItemTable = value; }
-    bool isFromFirstRechargeUI() const { return _isFromFirstRechargeUI; }
-    void isFromFirstRechargeUI(bool value) { _isFromFirstRechargeUI = value; }
 
-    // New data redraws the window at once, or leaves a flag that it takes when it is shown again.
-    void SetShopCardUIRefresh();
-    void SetActivityRefresh();
-    void SetPromotionalGiftDissapear();
-    void SetGradePackShow();
-    bool setPromotionalGiftShowEndRefresh = false, setPromotionalGiftDissapearEndRefresh = false;
-    bool setActivityRefresh = false, setCardRarityCardBuyCntReachedTopRefresh = false;
     void VirtualCoinChangeAllShopCellsRefresh();
 
     // ---- The small windows
@@ -164,9 +153,7 @@ private:
     using PackReply = Protocol::ServerResponseInterFace::SceneConnector::ActivityHandler::BuyActivityPacks;
 
     void GetShopInfoResponse(const ShopModel::Offers& data, bool showInfo, const Action& callback);
-    void GetShopResponse();
     void RefreshTimeComedCallback();
-    void RenewPacks();
 
     static void OnBuyPropsCallback(const PropReply& reply, const Action& callback);
     static void OnBuyGoldTimeCardCallback(const PropReply& reply, const Action& callback);
@@ -195,12 +182,11 @@ private:
     engine::Ref<GoToShopPanel> _goShopUI;
     engine::Ref<RedundantUI> _redundantUI;
     engine::Ref<UIBaseWindow> _buyMaskWin;
-    engine::Ref<UIBaseWindow> _topWindow;       // shown again after _lastWindow
-    engine::Ref<UIBaseWindow> _hideBackWindow;  // hidden once the shop is shown
+    // Where it was opened from: each way in sets both that the shop leads back to, and the one that hides under it.
+    engine::Ref<UIBaseWindow> _topWindow;  // shown again after _lastWindow
+    engine::Ref<UIBaseWindow> _hideBackWindow;
 
     ShopItemTable _shopItemTable = ShopItemTable::Default;
-    bool _isFromFirstRechargeUI = false;
-    bool _reSendGetShopInfo = false;  // the list's time has come, and the next one is not there yet
     ServerAlarm _accumulateTimer;
 
     static constexpr float _processingExpireTime = 10;  // seconds

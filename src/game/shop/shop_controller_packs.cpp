@@ -118,11 +118,7 @@ void ShopController::OnReceieveBuyDiamond(const std::string& ituneID, int diamon
     const auto pack = std::ranges::find(DiamondModels(), ituneID, &ShopDiamondModel::itunesID);
     if (pack == DiamondModels().end()) return;
     (*pack)->isFirstRecharge = false;
-    RelistIfShown(ShopItemTable::Jewel);
-}
-
-void ShopController::RelistIfShown(ShopItemTable tab) {
-    if (IsShopShown() && _shopItemTable == tab) _shopPanel->ListTab(tab);
+    RefreshShopUI();
 }
 
 void ShopController::OnDiamondCallback(int num) {

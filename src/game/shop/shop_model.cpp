@@ -111,7 +111,7 @@ void ShopModel::BuyCard(std::shared_ptr<ShopCardModel> model, int count, std::fu
 void ShopModel::OnBuyCardCallback(const CardReply& data, const ShopCardModel& model, int count,
                                   const std::function<void()>& callback) {
     if (NetworkHelper::CheckPomeloCodeIsCardNotExit(data.code))
-        _controller.GetShopInfo(_controller.IsShopShown(), nullptr);
+        _controller.GetShopInfo(false, nullptr);
     if (NoteIfRefused(data)) return;
 
     const RarityType rarity = model.cardRarity;
@@ -119,7 +119,7 @@ void ShopModel::OnBuyCardCallback(const CardReply& data, const ShopCardModel& mo
     if (count == 1) gold = ShopCardModel::GetOneCost(rarity);
     if (count == 10) gold = ShopCardModel::GetTenCost(rarity);
     ShopCardModel::UpdateRarityCost(rarity, data.nextCostGold, data.nextTenCostGold);
-    if (ShopCardModel::UpdateBuyCnt(rarity, count)) _controller.SetShopCardUIRefresh();
+    if (ShopCardModel::UpdateBuyCnt(rarity, count)) _controller.RefreshShopUI();
     Accout::ReduceGold(gold);
     _controller.RefreshGameinfo();
     if (CardUIController::instance) CardUIController::instance->UpdateCards({BoxCard{model.cardID, count}});

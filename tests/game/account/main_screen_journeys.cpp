@@ -198,7 +198,7 @@ TEST_F(MainScreen, WinningsFlyInOnce) {
 TEST_F(MainScreen, AdviceFollowsThreeDefeats) {
     Start();
     // There is no advice once every kind of pop-up has been shown.
-    Answer("sceneConnector.announcementHandler.getAnnouncementList", R"({"code": 1})", 1);
+    Answer("sceneConnector.announcementHandler.getAnnouncementList", R"({"code": 1})", always);
     LogIn();
     ComeBackAfter(BattleResult::Draw);
     EXPECT_FALSE(Until([] { return Find("FailedGuide") != nullptr; }, 1));

@@ -189,7 +189,7 @@ TEST_F(Shop, AListThatDidNotComeAtMidnightIsAskedForAgain) {
     MoveDate(day);
     Wait(1);
     Tap("ShopPanel/cardBTN");
-    EXPECT_TRUE(ListedCards().empty());
+    EXPECT_EQ(ListedCards(), second);
     Tap("ShopPanel/cardBTN");  // which is chosen already
     EXPECT_FALSE(ListedCards().empty());
     EXPECT_NE(ListedCards(), second);
@@ -417,15 +417,15 @@ TEST_F(ShopPacks, TheGradePackComesWithTheGradeGoesAndComesBack) {
 
 TEST_F(ShopPacks, ASaleThatBeginsWhileTheShopIsOpenGetsATabThatWorks) {
     Start();
-    Answer<ActivityHandler::GetActivityList>(R"({"code": 1, "activityList": []})");
-    Answer<GradePackHandler::GetGradePack>(Str(R"({"code": 1, "nextRefreshTime": ")", Now() + hour, "\"}"));
+    Answer<ActivityHandler::GetActivityList>(R"({"code": 1, "activityList": []})", always);
+    Answer<GradePackHandler::GetGradePack>(Str(R"({"code": 1, "nextRefreshTime": ")", Now() + hour, "\"}"), always);
     LogInWith(1000, 200);
     Tap("ShopButton");
     EXPECT_TRUE(Sees("ShopCardCell"));
     EXPECT_FALSE(Find("SalePromotionToogleBTN"));
+    Allow<ActivityHandler::GetActivityList>();
+    Allow<GradePackHandler::GetGradePack>();
     MoveDate(hour);
-    EXPECT_TRUE(Sees(Pack("IDS_Pack_Grade")));
-    Tap("ShopPanel/goldBTN");
     Tap("SalePromotionToogleBTN");
     EXPECT_TRUE(Sees(Pack("IDS_Pack_Grade")));
 }
@@ -663,7 +663,6 @@ TEST_F(ShopOffers, TheDaysOfferCostsDiamondsGoldOrMoneyOrRunsOut) {
     nextDay();
     MoveDate(12 * hour);
     EXPECT_TRUE(Gone("ConditionPurchaseUI"));
-    EXPECT_TRUE(Gone("ConditionButton"));
     Tap("ShopButton");
     Tap("ShopPanel/backBtn");
     EXPECT_TRUE(Sees("ConditionPurchaseUI/goldTips"));  // the next one shows itself

@@ -1,7 +1,5 @@
 #include "game/shop/fund/entire_fund_model.h"
 
-#include <utility>
-
 #include "base/text.h"
 #include "base/zq_logger.h"
 #include "data/tables/rewards.h"
@@ -25,8 +23,6 @@ void EntireFundModel::SendGetEntireFundInfoCallback(const Fund& response) {
     if (NoteIfRefused(response)) return;
     ZQLogger::Log(LogModule::Debug, "GetEntireFundInfoSuccess");
     gradeFundBuyCount = response.gradeFundBuyCount;
-    if (!response.awardInfoList.present()) return;
-
     awardInfoList.clear();
     for (const auto& entry : response.awardInfoList) {
         FundAward tier{{entry.canAcquire == 1, entry.acquired == 1}, entry.requiredBuyCount, {}};
@@ -34,7 +30,7 @@ void EntireFundModel::SendGetEntireFundInfoCallback(const Fund& response) {
             if (const SDAward* award = SDAward::GetElement(Str(id))) tier.awardList.push_back(award);
         awardInfoList.push_back(std::move(tier));
     }
-    if (std::exchange(_controller.attempOpenEntireUI, false)) _controller.OpenEntireFundUI();
+    _controller.RefreshWindows();
 }
 
 void EntireFundModel::SendAcquireEntireFundReturnCallback(int requireCount) {

@@ -1,7 +1,5 @@
 #include "game/shop/fund/grade_fund_model.h"
 
-#include <utility>
-
 #include "base/event_mgr.h"
 #include "base/text.h"
 #include "base/zq_logger.h"
@@ -52,25 +50,23 @@ void GradeFundModel::SendGetGradeFundInfoCallback(const Fund& response) {
     _accumulateTime.Set(discountEndTime, [this] { DiscountEndCallback(); });
 
     fundJewelReturnList.clear();
-    if (response.fundJewelReturnList.present()) _totalReturnDiamond = 0;
+    _totalReturnDiamond = 0;
     for (const auto& tier : response.fundJewelReturnList) {
         fundJewelReturnList.push_back({{tier.canAcquire == 1, tier.acquired == 1}, tier.grade, tier.fundReturn});
         _totalReturnDiamond += tier.fundReturn;
     }
-    if (std::exchange(_controller.attempOpenGradeUI, false)) _controller.OpenGrowthFundUI();
+    _controller.RefreshWindows();
 }
 
 void GradeFundModel::DiscountEndCallback() {
     _cost = fundOrgCost;
     NoteController::ShowNote("DiscountEndCallback");
-    _controller.DiscountEndCallback();
+    _controller.RefreshWindows();
 }
 
 void GradeFundModel::SendBuyGrowthFundCallback() {
     Accout::ReduceDiamond(_cost);
     purchased = true;
-    _getGradeFundDataSuccess = false;
-    _controller.AttempOpenGrowthFundUI();
 }
 
 void GradeFundModel::AcquireGradeFundReturnCallback(int grade) {

@@ -28,18 +28,11 @@ void GrowthFundController::Clear(bool clearInstance) {
 }
 
 void GrowthFundController::AttempOpenGrowthFundUI() {
-    if (_gradeFundModel->getGradeFundDataSuccess()) return OpenGrowthFundUI();
-    attempOpenGradeUI = true;
-    _gradeFundModel->SendGetGradeFundInfo();
-}
-
-void GrowthFundController::OpenGrowthFundUI() {
-    if (UIManager::OpenOrShow(_growthFundUI, Str(Constant::UI_GROWTH_FUND_PATH, GrowthFundUI::GROWTHFUND_PREFAB_NAME)))
-        _growthFundUI->Init(*this);
-}
-
-void GrowthFundController::OpenEntireFundUI() {
-    if (_growthFundUI) _growthFundUI->CreateEntireFund();
+    const bool isNew = !_growthFundUI;
+    if (!UIManager::OpenOrShow(_growthFundUI, Str(Constant::UI_GROWTH_FUND_PATH, GrowthFundUI::GROWTHFUND_PREFAB_NAME)))
+        return;
+    if (isNew) _growthFundUI->Init(*this);
+    RequestFirstData();
 }
 
 void GrowthFundController::OpenGrowthFundConfirmUI() {
@@ -47,20 +40,18 @@ void GrowthFundController::OpenGrowthFundConfirmUI() {
                           Str(Constant::UI_GROWTH_FUND_PATH, GrowthFundConfirmUI::GROWTH_FUND_CONSIRM_PREFAB_NAME));
 }
 
-void GrowthFundController::DiscountEndCallback() {
-    if (_growthFundUI) _growthFundUI->RefreshGradeFundInfo();
+void GrowthFundController::RefreshWindows() {
+    if (_growthFundUI) _growthFundUI->DataChanged();
+    ShopHelper::RefreshMainUI();
 }
 
 void GrowthFundController::SendBuyGrowthFund() {
     PomeloMsgSender::SendBuyGrowthFund(WhileAlive(this, [this](const auto& response) {
-        if (!NoteIfRefused(response)) SendBuyGrowthFundCallback();
+        if (NoteIfRefused(response)) return;
+        _gradeFundModel->SendBuyGrowthFundCallback();
+        if (_growthFundConfirmUI) _growthFundConfirmUI->DestroyUI();
+        RequestFirstData();
     }));
-}
-
-void GrowthFundController::SendBuyGrowthFundCallback() {
-    _gradeFundModel->SendBuyGrowthFundCallback();
-    if (_growthFundConfirmUI) _growthFundConfirmUI->DestroyUI();
-    ShopHelper::RefreshMainUI();
 }
 
 void GrowthFundController::SendAcquireGradeFundReturn(int acquireGrade, std::function<void()> callback) {
@@ -80,8 +71,7 @@ void GrowthFundController::SendAcquireGradeFundReturnCallback(int diamonds, int 
     ShopHelper::ShowAwards({std::make_shared<ItemAwardCurrency>(diamonds, ItemAwardType::Currency,
                                                                 Constant::DIAMOND_ICON_NAME, 1, noDescription)},
                            nullptr);
-    if (_growthFundUI) _growthFundUI->RefreshGradeFundInfo();
-    ShopHelper::RefreshMainUI();
+    RefreshWindows();
 }
 
 void GrowthFundController::SendAcquireEntireFundReturn(int requireBuyCount, std::function<void()> callback) {
@@ -90,8 +80,7 @@ void GrowthFundController::SendAcquireEntireFundReturn(int requireBuyCount, std:
         _entireFundModel->SendAcquireEntireFundReturnCallback(count);
         if (callback) callback();
         CommondAwardHelper::HandleCommondAward(response.awardList, _growthFundUI);
-        if (_growthFundUI) _growthFundUI->RefreshEntireFundInfo();
-        ShopHelper::RefreshMainUI();
+        RefreshWindows();
     });
     PomeloMsgSender::SendAcquireEntireFundReturn(requireBuyCount, onReply);
 }

@@ -27,21 +27,16 @@ public:
         return _gradeFundModel->allAwardAlreadyGotten() && _entireFundModel->allAwardAlreadyGotten();
     }
 
-    void AttempOpenGrowthFundUI();
-    void OpenGrowthFundUI();
-    void OpenEntireFundUI();
+    void AttempOpenGrowthFundUI();  // with what is known, and asks
     void OpenGrowthFundConfirmUI();
-    void DiscountEndCallback();
-    bool attempOpenGradeUI = false, attempOpenEntireUI = false;  // waits for that fund's next answer
+    void RefreshWindows();  // its own and the main one
 
     void SendBuyGrowthFund();
-    void SendGetEntireFundInfo() { _entireFundModel->SendGetEntireFundInfo(); }
     // The callbacks run after a success only.
     void SendAcquireGradeFundReturn(int acquireGrade, std::function<void()> callback);
     void SendAcquireEntireFundReturn(int requireBuyCount, std::function<void()> callback);
 
 private:
-    void SendBuyGrowthFundCallback();
     void SendAcquireGradeFundReturnCallback(int diamonds, int grade, const std::function<void()>& callback);
 
     const std::shared_ptr<GradeFundModel> _gradeFundModel = std::make_shared<GradeFundModel>(*this);

@@ -1,7 +1,5 @@
 #include "game/shop/fund/growth_fund_ui.h"
 
-#include <utility>
-
 #include "base/format.h"
 #include "base/text.h"
 #include "data/client_system_helper.h"
@@ -19,43 +17,29 @@ void GrowthFundUI::Created() {
     UIBaseWindow::Init();
     closeBtn->clicked.Add(this, &GrowthFundUI::CloseUI);
     buyBtn->clicked.Add(this, &GrowthFundUI::OnBuyBtnClick);
-    gradeFundBtn->clicked.Add(this, [this] { Select(FundToggleState::GradeFundState); });
-    entireFundBtn->clicked.Add(this, [this] { Select(FundToggleState::EntireFundState); });
 }
 
 void GrowthFundUI::Init(GrowthFundController& controller) {
     _controller = &controller;
-    SwitchCreateFundState();
+    RefreshUI();
 }
 
-void GrowthFundUI::Select(FundToggleState tab) {
-    if (std::exchange(_ftState, tab) != tab) SwitchCreateFundState();
-}
-
-void GrowthFundUI::SwitchCreateFundState() {
-    if (_ftState == FundToggleState::EntireFundState) {
-        _controller->attempOpenEntireUI = true;
-        _controller->SendGetEntireFundInfo();
-        return;
-    }
-    if (std::exchange(createGradeCellSuccess, true))
-        RefreshGradeFund();
-    else
-        CreateGradeFund();
+void GrowthFundUI::RefreshUI() {
+    if (_gradeList.size() != _controller->gradeFundModel()->fundJewelReturnList.size()) CreateGradeFund();
+    if (_entireList.size() != _controller->entireFundModel()->awardInfoList.size()) CreateEntireFund();
+    for (GradeFundCell* cell : _gradeList) cell->Renew();
+    for (EntireFundCell* cell : _entireList) cell->Renew();
     RefreshGradeFundInfo();
     RefreshEntireFundInfo();
 }
 
 void GrowthFundUI::CreateGradeFund() {
+    _gradeList.Clear();
     const std::string path = Str(Constant::UI_GROWTH_FUND_PATH, GradeFundCell::GRADE_CELL_PREFAB_NAME);
     for (const FundJewelReturn& tier : _controller->gradeFundModel()->fundJewelReturnList)
         if (GradeFundCell* cell = _gradeList.Add(path, gradeGrid->node())) cell->Init(tier);
     gradeGrid->Reposition();
     gradeScrollview->ToStart();
-}
-
-void GrowthFundUI::RefreshGradeFund() {
-    for (GradeFundCell* cell : _gradeList) cell->Renew();
 }
 
 void GrowthFundUI::CreateEntireFund() {
@@ -65,8 +49,6 @@ void GrowthFundUI::CreateEntireFund() {
         if (EntireFundCell* cell = _entireList.Add(path, entireGrid->node())) cell->Init(tier, detaiInfoUI);
     entireGrid->Reposition();
     entireScrollview->ToStart();
-    RefreshEntireFundInfo();
-    RefreshGradeFundInfo();
 }
 
 void GrowthFundUI::RefreshGradeFundInfo() {
@@ -89,7 +71,7 @@ void GrowthFundUI::RefreshEntireFundInfo() {
 }
 
 void GrowthFundUI::Frame() {
-    if (!_controller || _ftState != FundToggleState::GradeFundState) return;
+    if (!_controller) return;
     const long long seconds = _controller->gradeFundModel()->restTime();
     leftTimeLabel->node()->active(seconds > 0);
     if (seconds > 0) leftTimeLabel->text(ClientSystemHelper::GetShowTime(seconds));

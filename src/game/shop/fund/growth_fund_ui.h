@@ -9,27 +9,23 @@ class EntireFundCell;
 class GradeFundCell;
 class GrowthFundController;
 
-enum class FundToggleState { GradeFundState = 0, EntireFundState = 1 };
-
 // Both funds, each on its tab.
 class GrowthFundUI : public UIBaseWindow {
 public:
     static constexpr const char* GROWTHFUND_PREFAB_NAME = "GrowthFundUI";
 
     void Init(GrowthFundController& controller);
-    void CreateEntireFund();
-    void RefreshGradeFundInfo();
-    void RefreshEntireFundInfo();
+    void RefreshUI() override;
 
 protected:
     void Created() override;
     void Frame() override;
 
 private:
-    void Select(FundToggleState tab);
-    void SwitchCreateFundState();
     void CreateGradeFund();
-    void RefreshGradeFund();
+    void CreateEntireFund();
+    void RefreshGradeFundInfo();
+    void RefreshEntireFundInfo();
     void OnBuyBtnClick();
 
     engine::Ref<engine::Button> closeBtn, gradeFundBtn, entireFundBtn, buyBtn;
@@ -41,8 +37,6 @@ private:
     engine::Ref<engine::Node> gradeRed, entireRed, orgCostObj, discountObj;
 
     GrowthFundController* _controller = nullptr;  // which destroys the window before it goes
-    FundToggleState _ftState = FundToggleState::GradeFundState;
-    bool createGradeCellSuccess = false;
     PooledCells<GradeFundCell> _gradeList;
     PooledCells<EntireFundCell> _entireList;
 

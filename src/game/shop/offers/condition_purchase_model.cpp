@@ -1,11 +1,13 @@
 #include "game/shop/offers/condition_purchase_model.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "base/event_mgr.h"
 #include "base/log.h"
 #include "data/client_system_helper.h"
 #include "engine/widget.h"
+#include "game/account/main_ui_controller.h"
 #include "game/core/ui/refusal.h"
 #include "game/core/while_alive.h"
 #include "game/shop/offers/condition_purchase_controller.h"
@@ -27,15 +29,13 @@ void ConditionPurchaseModel::GetConditionPurchaseData(bool mainUIGetData) {
 void ConditionPurchaseModel::GetConditionPurchaseDataCallback(const Offer& reply, bool mainUIGetData) {
     _answered = true;
     if (NoteIfRefused(reply)) return;
-    _getConditionDataSucess = true;
-    if (reply.activityId < 1)
-        End();
-    else
-        Take(reply);
-    if (_hasConditionData && mainUIGetData) {
-        _controller.OpenConditionPurchaseUI();
-        EventMgr::instance->TriggerAction(EventName::MainUIConditionPurchaseRefresh);
-    }
+    const bool isFirst = !std::exchange(_getConditionDataSucess, true);
+    if (reply.activityId != activityId) _controller.DissapearCallback();
+    if (reply.activityId >= 1) Take(reply);
+    if (isFirst || mainUIGetData) _openedId = activityId;  // the first one waits for its turn after the login
+    const MainUI* main = MainUIController::instance ? MainUIController::instance->mainUI() : nullptr;
+    if (_hasConditionData && mainUIGetData && main && main->running()) _controller.OpenConditionPurchaseUI();
+    EventMgr::instance->TriggerAction(EventName::MainUIConditionPurchaseRefresh);
     Trace("_hasConditionData = ", _hasConditionData);
 }
 

@@ -18,11 +18,6 @@ void FirstRechargeUI::Init(SalePromotionController& controller) {
     _controller = &controller;
     closeBtn->clicked.Add(this, &FirstRechargeUI::CloseUI);
     getBtn->clicked.Add(this, &FirstRechargeUI::CheckGotoShopPanelUIOrGetAward);
-    CreatePopularCell();
-}
-
-void FirstRechargeUI::Enabled() {
-    if (std::exchange(needRefreshUI, false)) Refresh();
 }
 
 void FirstRechargeUI::CreatePopularCell() {
@@ -31,7 +26,8 @@ void FirstRechargeUI::CreatePopularCell() {
     if (entry) FillAwardList(*awardListUI, entry->awardList(), TellIn(awardInfoObj));
 }
 
-void FirstRechargeUI::Refresh() {
+void FirstRechargeUI::RefreshUI() {
+    CreatePopularCell();
     const FirstRechargeState state = _controller->firstRechargeState();
     const char* caption = "IDS_FirstRechargePanel_6";
     if (state == FirstRechargeState::RechargedAndNotReceieve) caption = "IDS_FirstRechargePanel_5";
@@ -46,7 +42,6 @@ void FirstRechargeUI::CheckGotoShopPanelUIOrGetAward() {
         UIButtonShieldHelper::SetBtnUnTouchable(getBtn);
         _controller->SendGetFirstRechargeAward([button = getBtn] { UIButtonShieldHelper::SetBtnTouchable(button); });
     } else if (state == FirstRechargeState::NotRechargeAndNotReceieved && ShopController::instance) {
-        ShopController::instance->isFromFirstRechargeUI(true);
         ShopController::instance->AttemptOpenShopUI(this, ShopItemTable::Jewel, false, nullptr);
     }
 }

@@ -13,11 +13,7 @@ public:
     static constexpr const char* FIRST_RECHARGE_PANEL_NAME = "FirstRechargePanel";
 
     void Init(SalePromotionController& controller);
-    void Refresh();
-    bool needRefreshUI = false;  // when it is shown next
-
-protected:
-    void Enabled() override;
+    void RefreshUI() override;
 
 private:
     void CreatePopularCell();

@@ -16,31 +16,23 @@ void NewRechargeController::Clear(bool clearInstance) {
 }
 
 void NewRechargeController::SetUserCostRMB(int amount) {
-    if (!_model->getDateSuccess() || !_model->haveNewrecharge() || !_isDirty) return;
+    if (!_model->getDateSuccess() || !_model->haveNewrecharge()) return;
     _model->AddUserCostRMB(amount);
     if (_model->canRequire()) ShopHelper::RefreshMainUI();
 }
 
 void NewRechargeController::AttempOpenNewRechargeUI(UIBaseWindow* lastWindow) {
     _lastWindow = lastWindow;
-    if (_model->getDateSuccess()) return OpenNewRechargeUI();
-    _model->attempOpenUI = true;
-    _model->SendGetNewRechargeInfo();
+    // Without content the window would have no button to close it.
+    if (!UIManager::OpenOrShow(_rechargeUI, Str(Constant::UI_NEW_RECHARGE_PATH, New_Recharge_Panel))) return;
+    if (!_rechargeUI->InitContent(_model)) _rechargeUI->DestroyUI();
 }
 
 void NewRechargeController::OnModelGetCallback() {
-    _needInitContent = true;
-    if (_model->haveNewrecharge())
-        OpenNewRechargeUI();
-    else if (_rechargeUI && _rechargeUI->running())
-        _rechargeUI->CloseUI();
-}
-
-void NewRechargeController::OpenNewRechargeUI() {
-    if (!_rechargeUI) _needInitContent = true;
-    if (!UIManager::OpenOrShow(_rechargeUI, Str(Constant::UI_NEW_RECHARGE_PATH, New_Recharge_Panel))) return;
-    // Without content the window would have no button to close it.
-    if (std::exchange(_needInitContent, false) && !_rechargeUI->InitContent(_model)) _rechargeUI->DestroyUI();
+    if (_rechargeUI && _rechargeUI->running()) {
+        if (!_model->haveNewrecharge() || !_rechargeUI->InitContent(_model)) _rechargeUI->DestroyUI();
+    }
+    ShopHelper::RefreshMainUI();
 }
 
 }  // namespace ZQ

@@ -19,20 +19,14 @@ public:
     void Clear(bool clearInstance) override;  // the target outlasts a battle
 
     NewRechargeModel* model() const { return _model.get(); }
-    bool isDirty() const { return _isDirty; }
-    void SetDirty() { _isDirty = true; }
     void SetUserCostRMB(int amount);  // what a purchase has cost
 
     void AttempOpenNewRechargeUI(UIBaseWindow* lastWindow);
-    void OnModelGetCallback();  // the target that was waited for is there
+    void OnModelGetCallback();
 
 private:
-    void OpenNewRechargeUI();
-
     const std::shared_ptr<NewRechargeModel> _model = std::make_shared<NewRechargeModel>(*this);
     engine::Ref<NewRechargeUI> _rechargeUI;
-    bool _isDirty = true;
-    bool _needInitContent = true;
 };
 
 }  // namespace ZQ

@@ -33,8 +33,7 @@ void NewRechargeModel::OnGetnewRechargeInfoCallback(const Target& reply) {
         _awardList = ProtocolAwardDataConvertHelper::ConvertToProtocolAwardDataList(reply.awardList);
     }
     _getDateSuccess = true;
-    if (std::exchange(attempOpenUI, false)) _controller.OnModelGetCallback();
-    ShopHelper::RefreshMainUI();
+    _controller.OnModelGetCallback();
 }
 
 void NewRechargeModel::SendGetNewRechargeAward() {
@@ -50,10 +49,7 @@ void NewRechargeModel::OnGetnewRechargeAwardCallback(const Protocol::AwardReply&
 engine::Routine NewRechargeModel::AskForNextTarget(std::weak_ptr<NewRechargeModel> self) {
     co_await engine::NextFrame{};
     const auto model = self.lock();
-    if (!model) co_return;
-    model->_getDateSuccess = false;
-    model->attempOpenUI = true;
-    model->SendGetNewRechargeInfo();
+    if (model) model->SendGetNewRechargeInfo();
 }
 
 void NewRechargeModel::AddUserCostRMB(int amount) {

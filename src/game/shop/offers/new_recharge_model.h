@@ -25,7 +25,6 @@ public:
     void SendGetNewRechargeInfo();
     void SendGetNewRechargeAward();
     void AddUserCostRMB(int amount);
-    bool attempOpenUI = false;  // the next answer opens the window, or draws it anew
 
     bool answered() const { return _answered; }  // or refused
     bool getDateSuccess() const { return _getDateSuccess; }

@@ -49,17 +49,13 @@ void SalePromotionController::Clear(bool clearInstance) {
 }
 
 void SalePromotionController::GetDataFromServer() {
-    SendGetGradePackInfo();
+    _salePromotionModel->SendGetGradePackInfo(GradePackShowType::Default);
     _salePromotionModel->SendGetActivityInfo();
 }
 
-void SalePromotionController::SendGetGradePackInfo() {
-    _salePromotionModel->SendGetGradePackInfo(GradePackShowType::Default);
-}
-
 void SalePromotionController::AttempReSendSalePromotion() {
-    _salePromotionModel->AttempSendActivity();
-    _salePromotionModel->GradeRiseAttempSendGradePack();
+    _salePromotionModel->SendGetActivityInfo();
+    _salePromotionModel->SendGetGradePackInfo(GradePackShowType::RiseGrade);
 }
 
 bool SalePromotionController::CheckShopIfHasSalePromotion() const {
@@ -72,8 +68,9 @@ void SalePromotionController::OpenFirstRechargeUI() {
     const bool isNew = !_firstRechargeUI;
     const std::string path = Str(Constant::UI_FIRST_RECHARGE_PATH, FirstRechargeUI::FIRST_RECHARGE_PANEL_NAME);
     if (!UIManager::OpenOrShow(_firstRechargeUI, path)) return;
-    if (isNew) _firstRechargeUI->Init(*this);
-    _firstRechargeUI->Refresh();
+    if (!isNew) return;
+    _firstRechargeUI->Init(*this);
+    _firstRechargeUI->RefreshUI();
 }
 
 void SalePromotionController::AttempSetFirstRechargeState() {
@@ -86,11 +83,7 @@ void SalePromotionController::AttempSetFirstRechargeState() {
 }
 
 void SalePromotionController::RefreshFirstRechargeUI() {
-    if (!_firstRechargeUI) return;
-    if (_firstRechargeUI->running())
-        _firstRechargeUI->Refresh();
-    else
-        _firstRechargeUI->needRefreshUI = true;
+    if (_firstRechargeUI) _firstRechargeUI->DataChanged();
 }
 
 void SalePromotionController::SendGetFirstRechargeAward(std::function<void()> callback) {

@@ -22,7 +22,6 @@ public:
     void Clear(bool clearInstance) override;
 
     void GetDataFromServer();
-    void SendGetGradePackInfo();
     void AttempReSendSalePromotion();  // after a grade rise
 
     SalePromotionModel* salePromotionModel() const { return _salePromotionModel.get(); }
@@ -30,7 +29,7 @@ public:
     bool getActivityInfoSucess() const { return _salePromotionModel->getActivitySucess(); }
     bool getGradePackInfoSucess() const { return _salePromotionModel->getGradePackInfoSucess(); }
     bool CheckShopIfHasSalePromotion() const;
-    // Not Default: the main window points at a new grade pack, until the shop is opened.
+    // Not Default: the main window points at a new grade pack, until the shop is closed.
     GradePackShowType newShowGradePack() const { return _salePromotionModel->newShowGradePackType(); }
     void newShowGradePack(GradePackShowType value) { _salePromotionModel->newShowGradePackType(value); }
 
@@ -38,9 +37,9 @@ public:
     void OpenFirstRechargeUI();
     void AttempSetFirstRechargeState();                              // after every purchase for money
     void SendGetFirstRechargeAward(std::function<void()> callback);  // runs however the claim ends
+    void RefreshFirstRechargeUI();
 
 private:
-    void RefreshFirstRechargeUI();
     void SendGetFirstRechargeAwardCallback(const Protocol::AwardReply& reply);
 
     const std::shared_ptr<SalePromotionModel> _salePromotionModel = std::make_shared<SalePromotionModel>();

@@ -8,6 +8,7 @@
 #include "game/core/ui/refusal.h"
 #include "game/core/while_alive.h"
 #include "game/shop/models/shop_sale_promotion_model.h"
+#include "game/shop/offers/sale_promotion_controller.h"
 #include "game/shop/protocol_award_data_convert_helper.h"
 #include "game/shop/shop_controller.h"
 #include "game/shop/shop_helper.h"
@@ -32,6 +33,11 @@ ShopSalePromotionModel::Terms TermsOf(const Pack& pack, SalePromotionType type, 
             .costType = costType,
             .endTime = ParseNumber<long long>(endTime).value_or(0),
             .awardList = ProtocolAwardDataConvertHelper::ConvertToProtocolAwardDataList(pack.awardList)};
+}
+
+void RefreshShop() {
+    if (ShopController::instance) ShopController::instance->RefreshShopUI();
+    ShopHelper::RefreshMainUI();
 }
 
 void TellPriceToStore(const ShopSalePromotionModel& pack) {
@@ -69,8 +75,6 @@ void SalePromotionModel::SendGetActivityInfoCallback(const ActivityList& reply) 
     std::erase_if(_salePromotionDic,
                   [](const auto& entry) { return !dynamic_cast<ShopGradePackModel*>(entry.second.get()); });
     _firstRechargeState = static_cast<FirstRechargeState>(reply.isGetFirstRechargeAward);
-    if (!reply.activityList.present()) return;
-
     for (const auto& entry : reply.activityList) {
         const auto type = static_cast<SalePromotionType>(entry.type);
         const auto pack = std::make_shared<ShopActivityModel>(
@@ -80,25 +84,12 @@ void SalePromotionModel::SendGetActivityInfoCallback(const ActivityList& reply) 
         TellPriceToStore(*pack);
         _salePromotionDic.emplace(type, pack);
     }
-    if (ShopController::instance) ShopController::instance->SetActivityRefresh();
+    SalePromotionController::instance->RefreshFirstRechargeUI();
+    RefreshShop();
 }
 
 void SalePromotionModel::AskAgainAt(long long endTime) {
-    _packTimers[endTime].Set(endTime, [this] {
-        SetActivityDirty();
-        SendGetActivityInfo();
-    });
-}
-
-void SalePromotionModel::AttempSendActivity() {
-    using enum SalePromotionType;
-    if (!Find(ThreeInOne) && !Find(EpicBox) && !Find(LegendaryBox) && !Find(NewCard)) return;
-    const bool isStale = std::ranges::any_of(_salePromotionDic, [](const auto& entry) {
-        return dynamic_cast<ShopActivityModel*>(entry.second.get()) && entry.second->grade() != Accout::grade();
-    });
-    if (!isStale) return;
-    SetActivityDirty();
-    SendGetActivityInfo();
+    _packTimers[endTime].Set(endTime, [this] { SendGetActivityInfo(); });
 }
 
 // ---- The grade pack
@@ -111,59 +102,31 @@ void SalePromotionModel::SendGetGradePackInfo(GradePackShowType reason) {
 void SalePromotionModel::SendGetGradePackInfoCallback(const GradePack& reply, GradePackShowType reason) {
     if (NoteIfRefused(reply)) return;
     ZQLogger::LogError(LogModule::Debug, "GetGradePackInfo Sucess");
-    const long long periodEnd = ParseNumber<long long>(reply.nextRefreshTime).value_or(0);
-    if (static_cast<PromotionalGiftState>(reply.isShow) == PromotionalGiftState::Show) {
+    if (static_cast<PromotionalGiftState>(reply.isShow) == PromotionalGiftState::Show)
         ShowGradePack(reply, reason);
-        _timer.Set(periodEnd, [this] { ShowEndCallback(); });
-    } else {
-        WithdrawGradePack(reason);
-        _timer.Set(periodEnd, [this] { DissapearEndCallback(); });
-    }
+    else
+        WithdrawGradePack();
     _getGradePackSucess = true;
-    const bool isAwaited = reason == GradePackShowType::RiseGrade || reason == GradePackShowType::Retrieve;
-    if (isAwaited && ShopController::instance) ShopController::instance->SetGradePackShow();
-    ShopHelper::RefreshMainUI();
+    _timer.Set(ParseNumber<long long>(reply.nextRefreshTime).value_or(0),
+               [this] { SendGetGradePackInfo(GradePackShowType::Default); });
+    RefreshShop();
 }
 
+// A pack is news when the player has risen to its grade, or when it comes back. It stays so until the shop is closed.
 void SalePromotionModel::ShowGradePack(const GradePack& reply, GradePackShowType reason) {
     const auto pack = std::make_shared<ShopGradePackModel>(TermsOf(
         reply.pack, SalePromotionType::GradePack, CostType::Currency, reply.isPurchased, reply.nextRefreshTime));
-    const auto former = Find(SalePromotionType::GradePack);
-    const bool isNews = !former || (reason == GradePackShowType::RiseGrade && former->grade() < pack->grade());
-    _newShowGradePackType = isNews ? reason : GradePackShowType::Default;
+    if (reason == GradePackShowType::RiseGrade)
+        _newShowGradePackType = reason;
+    else if (_getGradePackSucess && !Find(SalePromotionType::GradePack))
+        _newShowGradePackType = GradePackShowType::Retrieve;
     _salePromotionDic[SalePromotionType::GradePack] = pack;
     TellPriceToStore(*pack);
 }
 
-void SalePromotionModel::WithdrawGradePack(GradePackShowType reason) {
+void SalePromotionModel::WithdrawGradePack() {
     _salePromotionDic.erase(SalePromotionType::GradePack);
-    if (reason == GradePackShowType::ShowEnd && ShopController::instance)
-        ShopController::instance->SetPromotionalGiftDissapear();
     _newShowGradePackType = GradePackShowType::Default;
-}
-
-void SalePromotionModel::RenewGradePack(GradePackShowType reason) {
-    _getGradePackSucess = false;
-    SendGetGradePackInfo(reason);
-}
-
-void SalePromotionModel::GradeRiseAttempSendGradePack() {
-    const auto pack = Find(SalePromotionType::GradePack);
-    if (!pack || pack->grade() < Accout::grade()) RenewGradePack(GradePackShowType::RiseGrade);
-}
-
-void SalePromotionModel::AttempSendGradePack() {
-    if (Find(SalePromotionType::GradePack)) GradeRiseAttempSendGradePack();
-}
-
-void SalePromotionModel::ShowEndCallback() {
-    ZQLogger::Log(LogModule::Debug, "ShowEndCallback");
-    RenewGradePack(GradePackShowType::ShowEnd);
-}
-
-void SalePromotionModel::DissapearEndCallback() {
-    ZQLogger::Log(LogModule::Debug, "DissapearEndCallback");
-    RenewGradePack(GradePackShowType::Retrieve);
 }
 
 }  // namespace ZQ

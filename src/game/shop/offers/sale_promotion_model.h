@@ -38,11 +38,6 @@ public:
 
     void SendGetActivityInfo();
     void SendGetGradePackInfo(GradePackShowType reason);
-    void SetActivityDirty() { _getActivitySucess = false; }
-    // These ask only when what is held belongs to another grade; the last one also when no grade pack is held.
-    void AttempSendActivity();
-    void AttempSendGradePack();
-    void GradeRiseAttempSendGradePack();
 
 private:
     using ActivityList = Protocol::ServerResponseInterFace::SceneConnector::ActivityHandler::GetActivityList;
@@ -52,10 +47,7 @@ private:
     void AskAgainAt(long long endTime);
     void SendGetGradePackInfoCallback(const GradePack& reply, GradePackShowType reason);
     void ShowGradePack(const GradePack& reply, GradePackShowType reason);
-    void WithdrawGradePack(GradePackShowType reason);
-    void RenewGradePack(GradePackShowType reason);
-    void ShowEndCallback();
-    void DissapearEndCallback();
+    void WithdrawGradePack();
 
     Packs _salePromotionDic;
     bool _answered = false, _getActivitySucess = false, _getGradePackSucess = false;

@@ -79,10 +79,7 @@ void TestStore::Take(const StoreOrder& order) {
 void TestStore::CountMoney(int price) {
     Accout::AddConsumRMB(price);
     if (const auto activities = WonderfulActivityController::instance) activities->SetDirty();
-    if (NewRechargeController* target = NewRechargeController::instance.get()) {
-        target->SetDirty();
-        target->SetUserCostRMB(price);
-    }
+    if (const auto target = NewRechargeController::instance) target->SetUserCostRMB(price);
     if (SalePromotionController::instance) SalePromotionController::instance->AttempSetFirstRechargeState();
 }
 
@@ -92,7 +89,7 @@ void TestStore::Deliver(const std::string& productId, const PurchaseReport& repo
             return _shop.OnReceieveBuyDiamond(productId, report.diamonds);
         case PurchaseReport::Kind::DiamondCard:
             _shop.ShowMonthCardAwardList(report);
-            return _shop.RelistIfShown(ShopItemTable::Props);
+            return _shop.RefreshShopUI();
         case PurchaseReport::Kind::ActivityPack:
             return _shop.SendBuyRMBActivityPacksCallback(report, PrepareFlight(report));
         case PurchaseReport::Kind::GradePack:

@@ -95,22 +95,15 @@ void ShopPanel::Destroyed() {
     Accout::OnDiamondChanged.Remove(this);
 }
 
-void ShopPanel::Enabled() {
-    RefreshGameinfo();
-    if (!ShopController::instance) return;
-    if (std::exchange(Shop().setPromotionalGiftShowEndRefresh, false)) SetPromotionalGiftDissapear();
-    if (std::exchange(Shop().setPromotionalGiftDissapearEndRefresh, false)) SetPromotionalGiftShow();
-    if (std::exchange(Shop().setActivityRefresh, false)) SetActivityRefresh();
-    if (std::exchange(Shop().setCardRarityCardBuyCntReachedTopRefresh, false)) SetCardUIRefresh();
-}
-
 void ShopPanel::ShowUI(bool setCurrent) {
     UIBaseWindow::ShowUI(setCurrent);
     if (Shop().shopItemTable() == ShopItemTable::Box) BoxSceneMgr::instance->OpenShopBoxCameras();
 }
 
 void ShopPanel::OnBackClick() {
-    SwitchFiltersOff();
+    if (const auto sale = SalePromotionController::instance) sale->newShowGradePack(GradePackShowType::Default);
+    ShopHelper::RefreshMainUI();
+    ForgetPlace();
     CloseUI();
     ShowLastWindow();
     if (Shop().shopItemTable() == ShopItemTable::Box) BoxSceneMgr::instance->CloseShopBoxCameras();
@@ -127,9 +120,16 @@ void ShopPanel::OnHelpClick() {
 
 // ---- Tabs
 
-void ShopPanel::ShowShopToogleBTNs() {
-    CreateShopToogleBTNs();
-    PlayShopToogleBTNsAnim();
+void ShopPanel::RefreshUI() {
+    if (Shop().shopItemTable() == ShopItemTable::SalePromotion && !HasSale()) Shop().shopItemTable(ShopItemTable::Card);
+    if (_listedTab == ShopItemTable::Default || HasSale() == salePromotionToogleBTNs.empty()) CreateShopToogleBTNs();
+    for (ShopToogleBTN* tab : Tabs())
+        tab->node()->Get<engine::Toggle>()->on(tab->shopItemTable == Shop().shopItemTable());
+    RefreshGameinfo();
+    PriceLabel::ShowDiamonds(refreshCostLabel, Shop().NextRefreshCost());
+    refreshBTN->node()->active(Shop().refreshCnt() > 0);
+    refreshLeftCount->text(Str(Shop().refreshCnt()));
+    ListTab();
 }
 
 void ShopPanel::CreateShopToogleBTNs() {
@@ -143,10 +143,6 @@ void ShopPanel::CreateShopToogleBTNs() {
     }
     for (ShopToogleBTN* tab : Tabs()) tab->SetIndex();
     toogleGrid->Reposition();
-    if (Shop().isFromFirstRechargeUI()) {
-        Shop().shopItemTable(ShopItemTable::Jewel);
-        Shop().isFromFirstRechargeUI(false);
-    }
     toogleGrid->node()->localPosition(salePromotionToogleBTNs.empty() ? noSalePromotionPos : salePromotionPos);
 }
 
@@ -165,60 +161,50 @@ engine::Routine ShopPanel::EnterTabs(std::vector<engine::Ref<ShopToogleBTN>> tab
     }
 }
 
-void ShopPanel::SwitchShopItemTable() { CoroutineHelper::StartCoroutineBehaviour(LightTab(this)); }
-
-engine::Routine ShopPanel::LightTab(engine::Ref<ShopPanel> panel) {
-    while (panel && !Shop().getShopInfoSuccess) co_await engine::NextFrame{};
-    if (!panel || Shop().shopItemTable() == ShopItemTable::Default) co_return;
-    for (ShopToogleBTN* tab : panel->Tabs())
-        tab->node()->Get<engine::Toggle>()->on(tab->shopItemTable == Shop().shopItemTable());
-}
-
 void ShopPanel::OnTabClick() {
     const ShopItemTable tab = engine::Button::current()->node()->Get<ShopToogleBTN>()->shopItemTable;
-    const bool isOverdue = tab == ShopItemTable::Card && Shop().CheckNeedRequestNextRefreshTime();
-    if (tab == Shop().shopItemTable() && !isOverdue) return;
+    if (Shop().CheckNeedRequestNextRefreshTime()) Shop().GetShopInfo(false, nullptr);  // the last question was lost
+    if (tab == Shop().shopItemTable()) return;
     Shop().shopItemTable(tab);
-    if (isOverdue)
-        Shop().RenewShopUI();
-    else
-        ListTab(tab);
-}
-
-void ShopPanel::SetShopRefresh() {
-    ShowShopToogleBTNs();
-    Shop().shopItemTable(HasSale() ? ShopItemTable::SalePromotion : ShopItemTable::Card);
-    ListTab(Shop().shopItemTable());
-    SwitchShopItemTable();
-}
-
-void ShopPanel::SetCardUIRefresh() {
-    if (Shop().shopItemTable() == ShopItemTable::Card) ListTab(ShopItemTable::Card);
+    ListTab();
 }
 
 // ---- The grid
 
-void ShopPanel::ListTab(ShopItemTable tab) {
-    if (tab == ShopItemTable::Default) return;
+void ShopPanel::ForgetPlace() {
+    _listedTab = ShopItemTable::Default;
+    _isListed = IsNoMercenary;
+    for (engine::Toggle* filter : classifyObj->AllBelow<engine::Toggle>(true)) filter->on(false);
+}
+
+// What it has listed already keeps its place.
+void ShopPanel::ListTab() {
+    const ShopItemTable tab = Shop().shopItemTable();
     const bool isCards = tab == ShopItemTable::Card, isSale = tab == ShopItemTable::SalePromotion;
+    if (_listedTab != tab) ForgetPlace();
+    const float place = scrollview->position();
     scrollview->panel()->clip(isCards ? cardRegion : otherRegion);
     popUpList->node()->active(isCards);
-    SwitchFiltersOff();
     ClearGrid();
     FillGrid(tab);
     shopGrid->cellHeight = static_cast<float>(isSale ? salePromotionHeight : otherHeight);
     shopGrid->perLine = isSale ? salePromotionPerLine : otherPerLine;
-    ResetContainer();
+    scrollview->contentPivot = {0, 1};
+    shopGrid->Reposition();
+    if (std::exchange(_listedTab, tab) == tab)
+        scrollview->position(place);
+    else
+        scrollview->ToStart();
     classifyObj->active(isCards);
     counter->active(!isSale && !isCards && std::ssize(lastShopCells) <= otherPerLine);
     noCardLabel->node()->active(isCards && Shop().Cards().empty());
-    noMatchLabel->active(!isCards && lastShopCells.empty());
+    noMatchLabel->active(lastShopCells.empty() && !(isCards && Shop().Cards().empty()));
 }
 
 void ShopPanel::FillGrid(ShopItemTable tab) {
     switch (tab) {
         case ShopItemTable::Card:
-            return AddCardCells(IsNoMercenary);
+            return AddCardCells();
         case ShopItemTable::Props:
             return AddCells<ShopPropsCell>(Shop().ShopPropsModel());
         case ShopItemTable::Box:
@@ -249,9 +235,9 @@ void ShopPanel::AddCells(const Items& items) {
         }
 }
 
-void ShopPanel::AddCardCells(const CardFilter& isListed) {
+void ShopPanel::AddCardCells() {
     for (const auto& card : Shop().Cards())
-        if (ShopCardCell* cell = isListed(*card) ? AddCell<ShopCardCell>() : nullptr) {
+        if (ShopCardCell* cell = _isListed(*card) ? AddCell<ShopCardCell>() : nullptr) {
             cell->Init(card);
             cell->SortBy(cardsSortType);
         }
@@ -273,12 +259,6 @@ void ShopPanel::ClearGrid() {
     lastShopCells.Clear();
 }
 
-void ShopPanel::ResetContainer() {
-    scrollview->contentPivot = {0, 1};
-    shopGrid->Reposition();
-    scrollview->ToStart();
-}
-
 void ShopPanel::VirtualCoinChangeAllShopCellsRefresh() {
     for (ShopCell* cell : lastShopCells) cell->Refresh();
 }
@@ -293,19 +273,17 @@ void ShopPanel::AttachFilters() {
         filter->clicked.Add(this, [this, isOfSeat] { OnFilterClick(isOfSeat); });
     }
     skillBtn->clicked.Add(this, [this] { OnFilterClick(IsHeldSkill); });
-    wholeBtn->clicked.Add(this, [this] { ListTab(ShopItemTable::Card); });
+    wholeBtn->clicked.Add(this, [this] {
+        ForgetPlace();
+        ListTab();
+    });
 }
 
-void ShopPanel::OnFilterClick(const CardFilter& isListed) {
+void ShopPanel::OnFilterClick(CardFilter isListed) {
     if (engine::Button::current()->node()->Get<engine::Toggle>()->on()) return;
-    ClearGrid();
-    AddCardCells(isListed);
-    ResetContainer();
-    noMatchLabel->active(lastShopCells.empty() && !Shop().Cards().empty());
-}
-
-void ShopPanel::SwitchFiltersOff() {
-    for (engine::Toggle* filter : classifyObj->AllBelow<engine::Toggle>(true)) filter->on(false);
+    _isListed = std::move(isListed);
+    ListTab();
+    scrollview->ToStart();
 }
 
 void ShopPanel::OnPopupBtnClick() {
@@ -322,12 +300,6 @@ void ShopPanel::OnPopupBtnClick() {
 void ShopPanel::RefreshGameinfo() {
     goldText->text(Accout::FormatGold());
     jewelText->text(Accout::FormatDiamond());
-}
-
-void ShopPanel::RefreshShopCost(const ShopModel& shopModel) {
-    PriceLabel::ShowDiamonds(refreshCostLabel, shopModel.nextRefreshCost());
-    refreshBTN->node()->active(shopModel.refreshCnt() > 0);
-    refreshLeftCount->text(Str(shopModel.refreshCnt()));
 }
 
 void ShopPanel::OnGoldChangedRefreshBuyPanel() {

@@ -20,18 +20,10 @@ public:
     static constexpr const char* SHOP_PANEL_NAME = "ShopPanel";
 
     void ShowUI(bool setCurrent) override;
-    void ShowShopToogleBTNs();
+    void RefreshUI() override;  // the tab stays, but that of the packs gives way to the cards when there are none
     void PlayShopToogleBTNsAnim();
-    void SwitchShopItemTable();  // lights the chosen tab
-    void ListTab(ShopItemTable tab);
-    void RefreshShopCost(const ShopModel& shopModel);
     void RefreshGameinfo();
     void VirtualCoinChangeAllShopCellsRefresh();
-
-    void SetPromotionalGiftDissapear() { SetShopRefresh(); }
-    void SetPromotionalGiftShow() { SetShopRefresh(); }
-    void SetActivityRefresh() { SetShopRefresh(); }
-    void SetCardUIRefresh();
 
     // The flights credit the amounts.
     void OnFlyDiamondAndGold(int diamondNum, int goldNum);
@@ -40,7 +32,6 @@ public:
 
 protected:
     void Created() override;
-    void Enabled() override;
     void Destroyed() override;
 
 private:
@@ -49,23 +40,21 @@ private:
     void CreateShopToogleBTNs();
     std::vector<ShopToogleBTN*> Tabs() const;
     static engine::Routine EnterTabs(std::vector<engine::Ref<ShopToogleBTN>> tabs, float pause);
-    static engine::Routine LightTab(engine::Ref<ShopPanel> panel);
     void OnTabClick();
-    void SetShopRefresh();
 
+    void ListTab();
     void FillGrid(ShopItemTable tab);
     template <class Cell>
     Cell* AddCell();
     template <class Cell, class Items>
     void AddCells(const Items& items);
-    void AddCardCells(const CardFilter& isListed);
+    void AddCardCells();
     void AddPackCells();
     void ClearGrid();
-    void ResetContainer();
 
     void AttachFilters();
-    void OnFilterClick(const CardFilter& isListed);
-    void SwitchFiltersOff();
+    void OnFilterClick(CardFilter isListed);
+    void ForgetPlace();
     void OnPopupBtnClick();
 
     void OnGoldChangedRefreshBuyPanel();
@@ -94,6 +83,8 @@ private:
     PooledCells<ShopToogleBTN> salePromotionToogleBTNs;
     PooledCells<ShopCell> lastShopCells;
     CardsSortType cardsSortType = CardsSortType::Default;
+    ShopItemTable _listedTab = ShopItemTable::Default;  // whose filter and scroll place are kept
+    CardFilter _isListed;
 
     BOOST_DESCRIBE_CLASS(ShopPanel, (UIBaseWindow), (), (),
                          (shopGrid, toogleGrid, scrollview, goldText, jewelText, refreshCostLabel, refreshLeftCount,
