@@ -40,11 +40,12 @@ void NoteSpending() {
 Accout::State Accout::_state;
 
 void Accout::SetUserGameInfo(const Protocol::LoginData& data) {
-    _state.numberID = data.numberID;
+    const bool isSamePlayer = std::exchange(_state.numberID, data.numberID) == data.numberID;
     _state.nickName = data.nickname;
     _state.portrait = data.portrait;
     _state.intergral = data.integral;
-    _state.lastGrade = _state.grade = data.grade;
+    _state.grade = data.grade;
+    _state.lastGrade = isSamePlayer ? std::min(_state.lastGrade, data.grade) : data.grade;
     _state.diamond.Restate(data.jewel);
     _state.gold.Restate(data.gold);
     _state.guideStep = Str(data.nextGuideStep);

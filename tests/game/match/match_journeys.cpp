@@ -226,6 +226,26 @@ TEST_F(Ladder, IsWonByHandFromEitherSeatAndAPromotionShowsOnce) {
     }
 }
 
+TEST_F(Ladder, ALoginAfterTheResultHidesNeitherThePointsNorThePromotion) {
+    LogIn([](Server::Account& account) { account.info.integral = 290; });
+    StartLadderBattle();
+    DecideBattle(BattleResult::Win);
+    Wait(0.1f);
+    Cut();  // the login comes before the end window
+    const auto points = [] {
+        return Find("GameEnd/currentIntegral") ? std::stoi(TextOf("GameEnd/currentIntegral")) : 0;
+    };
+    ASSERT_TRUE(Until([&] { return points() > 0; }));
+    EXPECT_EQ(points(), 290);
+    for (int former = 290; points() != 320; Frame()) {
+        ASSERT_LE(former, points());
+        ASSERT_LE(former = points(), 320);
+    }
+    LeaveBattle();
+    EXPECT_EQ(std::ranges::count(ClosePopups(), "DanUpgradePanel"), 1);
+    ExpectTheServersPoints();
+}
+
 TEST_F(Ladder, WhoDoesNothingLoses) {
     LogIn([](Server::Account& account) { account.info.integral = 100; });
     StartLadderBattle();

@@ -69,7 +69,6 @@ void GameEndUI::Created() {
     towerEnd->active(isTowerClimb);
     normalEnd->active(!isTowerClimb);
     report->node()->active(!isTowerClimb);
-    _tempNum = static_cast<float>(Accout::intergral());
 
     addFriendBtn->clicked.Add(this, &GameEndUI::OnAddFriend);
     report->clicked.Add(this, &GameEndUI::OnReport);
@@ -111,11 +110,14 @@ void GameEndUI::ShowIntegralTips() {
 
 void GameEndUI::ShowIntegral() {
     const int change = _result.changeIntergral;
-    currentIntegral->text(Str(GameMgr::Instance->isRecord() ? _result.finalIntergral : Accout::intergral()));
+    // The account may have the new points already, from a login after the battle.
+    const int former = _result.finalIntergral < 0 ? Accout::intergral() : _result.finalIntergral - change;
+    _tempNum = static_cast<float>(former);
+    currentIntegral->text(Str(GameMgr::Instance->isRecord() ? _result.finalIntergral : former));
     changeIntegral->text(Str(change));
     changeIntegral->colour(change > 0 ? pointsGained : change < 0 ? pointsLost : Colour());
     if (change != 0) lightSprite->spriteName(change > 0 ? Constant::WIN_LIGHT : Constant::LOSE_LIGHT);
-    dtSpeed = Accout::intergral() < 1 ? 0 : change / _totalTime;
+    dtSpeed = former < 1 ? 0 : change / _totalTime;
 }
 
 void GameEndUI::ShowChange() {
