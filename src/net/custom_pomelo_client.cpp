@@ -118,48 +118,49 @@ void CustomPomeloClient::Disconnect(const std::string& reason) {
     if (_pc) _pc->Disconnect(reason);
 }
 
+void CustomPomeloClient::SetPomeloClientState(PomeloClientState state) {
+    _state = state;
+    _isLoggedIn = false;
+}
+
 bool CustomPomeloClient::SendMsg(const std::shared_ptr<PomeloMsg>& msg) {
     if (!_pc) return false;
-    const Route& route = *msg->route;
     if (!msg->callback) {
-        _pc->Notify(route, msg->body);
+        _pc->Notify(*msg->route, msg->body);
         return true;
     }
-    if (route.flags & Protocol::Resend) Keep(msg);
+    const bool isKept = msg->route->flags & Protocol::Resend;
+    if (isKept) _unanswered.push_back(msg);
+    if (!isKept || _isLoggedIn) Request(msg);
+    return true;
+}
+
+void CustomPomeloClient::Request(const std::shared_ptr<PomeloMsg>& msg) {
+    const Route& route = *msg->route;
     if (!(route.flags & Protocol::Quiet)) NetHost::instance->OpenWaitMsg();
     ZQLogger::LogError(LogModule::Pomelo, "send interface ", route.name);
-    // A kept message waits until the player is back: who answers now may be a gate.
-    if (msg == _lastPomeloMsg && _state != PomeloClientState::Connected) return true;
-    msg->onItsWay = true;
     _pc->Request(
         route, msg->body,
         [this, msg](const void* reply) {
             NetHost::instance->CloseWaitMsg();
-            if (msg->outcome == PomeloMsg::Outcome::Answered) return;  // sent twice
             msg->outcome = PomeloMsg::Outcome::Answered;
-            if (msg->route->flags & Protocol::Resend) OnReceieveCallback(msg->route->name);
+            std::erase(_unanswered, msg);
             msg->callback(reply);
         },
-        [this, msg, deadline = SetReplyDeadline(route.name, _pc)] {
-            msg->onItsWay = false;
-            if (msg != _lastPomeloMsg) msg->Lose();
+        [msg, deadline = SetReplyDeadline(route.name, _pc)] {
+            if (!(msg->route->flags & Protocol::Resend)) msg->Lose();
         });
-    return true;
 }
 
-void CustomPomeloClient::Keep(std::shared_ptr<PomeloMsg> msg) {
-    const auto former = std::exchange(_lastPomeloMsg, std::move(msg));
-    if (former && former != _lastPomeloMsg && !former->onItsWay) former->Lose();
-}
-
-void CustomPomeloClient::OnReceieveCallback(std::string_view route) {
-    if (_lastPomeloMsg && _lastPomeloMsg->route->name == route) Keep(nullptr);
-}
-
-void CustomPomeloClient::DoReSend() {
-    if (!_lastPomeloMsg) return;
-    if (_lastPomeloMsg->numberID != NetHost::instance->player().numberID) return Keep(nullptr);  // another player's
-    SendMsg(std::shared_ptr(_lastPomeloMsg));
+bool CustomPomeloClient::DoReSend() {
+    if (std::exchange(_isLoggedIn, true)) return false;
+    const auto isOthers = [own = NetHost::instance->player().numberID](const auto& msg) {
+        return msg->numberID != own;
+    };
+    auto waiting = _unanswered;
+    std::erase_if(waiting, isOthers);
+    for (const auto& msg : waiting) Request(msg);
+    return !waiting.empty();
 }
 
 }  // namespace ZQ

@@ -2,7 +2,6 @@
 #include <functional>
 #include <memory>
 #include <string>
-#include <string_view>
 #include <vector>
 
 #include "net/pomelo_statue_mgr.h"
@@ -36,12 +35,13 @@ public:
 
     // Its owners say whether the connection can be used.
     PomeloClientState state() const { return _state; }
-    void SetPomeloClientState(PomeloClientState state) { _state = state; }
+    void SetPomeloClientState(PomeloClientState state);
 
-    bool SendMsg(const std::shared_ptr<PomeloMsg>& msg);  // false: dropped
-    // One message is kept until its reply arrives. A successful reconnect sends it again.
-    void DoReSend();
-    void OnReceieveCallback(std::string_view route);  // a reply of that route arrived
+    // False: dropped. A message flagged Resend stays in a queue until its own reply arrives, and waits there while
+    // nobody is logged in.
+    bool SendMsg(const std::shared_ptr<PomeloMsg>& msg);
+    // The player is logged in: all of his that wait go out, in their order. Whether there were any.
+    bool DoReSend();
 
 protected:
     // The look-ups: each ends in one of the two below it, or in a failed connect.
@@ -61,15 +61,16 @@ private:
     void ConnectVersionServer();
     void ConnectConnector();
     void ConnectStage(const ServerAddress& server, std::function<void()> reached, std::function<void()> unreachable);
-    void Keep(std::shared_ptr<PomeloMsg> msg);
+    void Request(const std::shared_ptr<PomeloMsg>& msg);
 
     std::shared_ptr<PomeloClient> _pc;  // the current stage
     std::vector<ServerAddress> _versionServers, _gateServers;
     ServerAddress _connector;  // what the last gate named; empty: ask again
     PomeloClientState _state = PomeloClientState::Disconneted;
+    bool _isLoggedIn = false;     // on the current connection
     bool _isUnreachable = false;  // the log says so once
     std::shared_ptr<const ConnectCallback> _connectResult;
-    std::shared_ptr<PomeloMsg> _lastPomeloMsg;
+    std::vector<std::shared_ptr<PomeloMsg>> _unanswered;  // flagged Resend; of other players, too
 
     static inline int _verionServerIndex = 0;
     static inline int _gateServerIndex = 0;

@@ -7,6 +7,7 @@
 //   2. The request, a struct with InterfaceName and Reply, with `sealed` and `flags` where they apply, and its list.
 //   3. Its sender, one expression in the namespace PomeloMsgSender.
 //   4. The name of the request or push in the Register<…>() of the family's .cpp.
+// A report, flagged Resend, has `int reportNumber = NewReportNumber();` as its last member.
 // What several families carry (award.h) stands there once; nested names are aliases: `using Award = Protocol::Award;`.
 
 #include <array>
@@ -26,7 +27,7 @@ struct PomeloMsg;
 namespace Protocol {
 
 enum Flags : unsigned {
-    Resend = 1,     // kept until its reply arrives, and sent again after a reconnect
+    Resend = 1,     // a report that must arrive: kept until its reply does, and sent again after each login
     Quiet = 2,      // opens no waiting overlay
     WhileDown = 4,  // not dropped while the scene connection is down
 };
@@ -37,6 +38,9 @@ struct PlainReply {
     std::string errorMsg;
 };
 BOOST_DESCRIBE_STRUCT(PlainReply, (), (code, errorMsg))
+
+// By its number the server knows a report that is sent again from another one of the same content.
+int NewReportNumber();
 
 // The servers; below each lie its handlers, below those the requests.
 namespace ServerInterFace {

@@ -12,7 +12,6 @@ struct PomeloMsg {
     std::string body;                           // the JSON that travels; a second sending is the same to the letter
     std::function<void(const void*)> callback;  // none: a notify
     int numberID = 0;                           // the account that sent it
-    bool onItsWay = false;                      // its reply may still come
 
     // What SendHandle::OnLost left here.
     enum class Outcome { Open, Answered, Lost } outcome = Outcome::Open;

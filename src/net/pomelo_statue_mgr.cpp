@@ -65,7 +65,8 @@ SendHandle PomeloStatueMgr::SendMsg(std::string_view name, const void* message,
         return drop();
     }
     const PomeloClientType type = route->connection();
-    if (type == PomeloClientType::SceneServer && !IsServerConnected() && !(route->flags & Protocol::WhileDown))
+    if (type == PomeloClientType::SceneServer && !IsServerConnected() &&
+        !(route->flags & (Protocol::Resend | Protocol::WhileDown)))
         return drop();
     CustomPomeloClient* client = GetPomeloClient(type);
     if (!client) {

@@ -37,7 +37,7 @@ public:
     static void DisconnectAll(const std::string& reason);
 
     // Every request and notify goes through here (net/message.h). While the scene connection is down its messages are
-    // dropped, but for those flagged WhileDown. Without a callback the message is a notify.
+    // dropped, but for those flagged WhileDown or Resend. Without a callback the message is a notify.
     static SendHandle SendMsg(std::string_view route, const void* message,
                               std::function<void(const void* reply)> callback);
 

@@ -5,7 +5,6 @@
 #include "base/text.h"
 #include "base/zq_logger.h"
 #include "data/constant.h"
-#include "net/custom_pomelo_client.h"
 #include "net/messages/login.h"
 #include "net/net_host.h"
 #include "net/network_helper.h"
@@ -138,7 +137,6 @@ void ScenePomeloClientHelper::OnLoginCallback(int code) {
     if (NetworkHelper::CheckPomeloCodeIsFailed(code)) return NetHost::instance->ShowLoginFailed();
     ZQLogger::Log(LogModule::Login, "reconnecting succeed");
     _attempts = 0;
-    PomeloStatueMgr::GetPomeloClient(scene)->DoReSend();
     NetHost::instance->RestoreGame();
     EventMgr::instance->TriggerAction(EventName::Reconnect);
 }

@@ -10,7 +10,7 @@ namespace ZQ {
 
 struct NetworkMsgResponse;
 
-// Brings the scene connection up, and back after a loss: wait, connect, check, log in, send again what had no reply.
+// Brings the scene connection up, and back after a loss: wait, connect, check, log in.
 class ScenePomeloClientHelper : public Listener {
 public:
     static inline ScenePomeloClientHelper* instance = nullptr;

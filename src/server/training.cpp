@@ -36,6 +36,12 @@ GuideHandler::FinishGuideStep::Reply FinishStep(Session& session, const GuideHan
     return {Done, current};
 }
 
+bool IsGuidesFirstBattle(const TrainingHandler::FinishTrainingStep& won, int guideStep) {
+    const SDGuide* step = SDGuide::GetElement(Str(guideStep));
+    const std::vector<std::string> place{Str(won.chapter), Str(won.stage)};
+    return step && step->GuideName == "firstbattle" && std::ranges::equal(step->paramsList, place);
+}
+
 using Academy = TrainingHandler::GetTrainingInfo::Reply;
 
 // What the player has reached in the academy. It begins with the starter answer.
@@ -95,6 +101,9 @@ TrainingHandler::FinishTrainingStep::Reply FinishStage(Session& session,
     chapter->stars += std::max(0, request.stars - stage->stars);
     stage->stars = std::max(stage->stars, request.stars);
     reply.chapterStars = chapter->stars;
+    // Whoever is cut off after that victory must not begin there again. All other steps are the client's business.
+    const int guideStep = session.account->info.nextGuideStep;
+    if (IsGuidesFirstBattle(request, guideStep)) FinishStep(session, {guideStep});
     return reply;
 }
 

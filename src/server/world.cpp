@@ -14,6 +14,7 @@
 #include "net/pomelo_codec.h"
 #include "net/pomelo_server.h"
 #include "net/registry.h"
+#include "server/find.h"
 #include "server/friend.h"
 #include "server/guild.h"
 #include "server/refusals.h"
@@ -25,7 +26,7 @@ void RegisterAnswers();
 
 namespace {
 
-constexpr int repeatTime = 10000;  // ms
+constexpr std::size_t reportsKept = 20;  // more than any outage leaves without a reply
 constexpr long long never = std::numeric_limits<long long>::max();
 
 struct Answers {
@@ -46,14 +47,18 @@ const Answers& AllAnswers() {
     return Table();
 }
 
-// The last flagged request of an account. When its reply got lost, the client sends it again right after the next
-// login, though it was booked.
-struct Flagged {
+// The latest reports of an account. When a reply got lost, the client sends its report again after a later login,
+// though it was booked.
+struct Reports {
     static constexpr std::string_view keptAs = "flagged";
-    std::string request, reply;  // bodies
-    long long repeatUntil = 0;   // an equal one is the same; 0: it is another
+    struct Answered {
+        int number = 0;
+        std::string reply;  // the body
+    };
+    std::vector<Answered> answered;  // the latest last
 };
-BOOST_DESCRIBE_STRUCT(Flagged, (), (request, reply, repeatUntil))
+BOOST_DESCRIBE_STRUCT(Reports::Answered, (), (number, reply))
+BOOST_DESCRIBE_STRUCT(Reports, (), (answered))
 
 struct KeptInfo : Protocol::LoginData {
     static constexpr std::string_view keptAs = "account";
@@ -71,9 +76,10 @@ bool IsUnwritten(const Protocol::LoginData& info, const std::optional<Protocol::
     return !written || !boost::describe::operators::operator==(Lasting(info), *written);
 }
 
-// Questions may be answered anew: nothing is booked, and the former reply may be out of date.
-bool IsBooked(const Route& route) {
-    return route.flags & Protocol::Resend && route.name.find(".get") == route.name.npos;
+// 0: it is no report.
+int ReportNumberOf(const Route& route, const void* request) {
+    const Field* number = route.request.type().FindField("reportNumber");
+    return number ? *static_cast<const int*>(number->in(const_cast<void*>(request))) : 0;
 }
 
 bool IsFight(const Route& route) { return route.connection() == PomeloClientType::FightServer; }
@@ -335,7 +341,6 @@ void World::Login(Session& session, Account& account) {
     }
     session.account = &account;
     account.scene = &session;
-    account.Of<Flagged>().repeatUntil = now() + repeatTime;
     for (const auto action : AllAnswers().onLogin) action(account);
 }
 
@@ -426,9 +431,10 @@ void World::Respond(Session& session, const Route& route, const Message& message
 
 // Empty: nothing to say.
 std::string World::ReplyTo(Session& session, const Route& route, const Message& message, const void* request) {
-    Flagged* flagged = session.account && IsBooked(route) ? &session.account->Of<Flagged>() : nullptr;
-    const bool isRepeated = flagged && now() < std::exchange(flagged->repeatUntil, 0);
-    if (isRepeated && flagged->request == message.body) return flagged->reply;
+    const int number = session.account ? ReportNumberOf(route, request) : 0;
+    if (number)
+        if (const auto* former = Find(session.account->Of<Reports>().answered, &Reports::Answered::number, number))
+            return former->reply;
 
     std::shared_ptr<void> reply;
     const auto& answers = AllAnswers().byRoute;
@@ -442,9 +448,10 @@ std::string World::ReplyTo(Session& session, const Route& route, const Message& 
     }
     if (!reply || message.type != MessageType::Request) return {};
     const std::string body = WriteReply(route, reply.get());
-    if (flagged) {
-        flagged->request = message.body;
-        flagged->reply = body;
+    if (number) {
+        auto& answered = session.account->Of<Reports>().answered;
+        answered.push_back({number, body});
+        if (answered.size() > reportsKept) answered.erase(answered.begin());
     }
     return body;
 }

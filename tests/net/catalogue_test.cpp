@@ -6,6 +6,7 @@
 #include <set>
 #include <sstream>
 
+#include "net/message.h"
 #include "net/registry.h"
 
 namespace ZQ {
@@ -88,6 +89,14 @@ TEST(Catalogue, IsWhatTheServersKnow) {
     for (const Route* route : AllRoutes())
         if (route->name.find("test") == route->name.npos) ours.emplace(route->name);  // other tests bring their own
     EXPECT_EQ(ours, names);
+}
+
+// Without one the server would book it twice.
+TEST(Catalogue, EveryReportHasANumber) {
+    for (const Route* route : AllRoutes()) {
+        const bool hasNumber = route->request.type && route->request.type().FindField("reportNumber");
+        EXPECT_TRUE(hasNumber || !(route->flags & Protocol::Resend)) << route->name;
+    }
 }
 
 }  // namespace

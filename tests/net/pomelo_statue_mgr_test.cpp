@@ -31,9 +31,10 @@ BOOST_DESCRIBE_STRUCT(Plain, (), (value))
 
 struct Report : Plain {  // must not get lost
     static constexpr std::string_view InterfaceName = "scene.testHandler.report";
-    static constexpr auto flags = Protocol::Resend | Protocol::WhileDown | Protocol::Quiet;
+    static constexpr auto flags = Protocol::Resend | Protocol::Quiet;
+    int reportNumber = Protocol::NewReportNumber();
 };
-BOOST_DESCRIBE_STRUCT(Report, (Plain), ())
+BOOST_DESCRIBE_STRUCT(Report, (Plain), (reportNumber))
 
 struct OnTold {
     static constexpr std::string_view InterfaceName = "on_test";
@@ -224,34 +225,44 @@ TEST_F(Connections, ARequestThatCannotBeAnsweredIsLost) {
     ASSERT_TRUE(Outcomes({"lost 1", "answered 2", "lost 3", "lost 4"}));
 }
 
-TEST_F(Connections, AReportSurvivesTheLossOfItsConnection) {
+TEST_F(Connections, ReportsWaitForTheirPlayerAndArriveInTheirOrder) {
     Connect(Scene);
     CustomPomeloClient& scene = *PomeloStatueMgr::GetPomeloClient(Scene);
     const auto comeBack = [&] {
         EXPECT_EQ(Connect(Scene).code, 1);
-        scene.DoReSend();
+        return scene.DoReSend();
     };
+    Texts expected;
+    const auto expect = [&](const Texts& more) {
+        expected.insert(expected.end(), more.begin(), more.end());
+        EXPECT_TRUE(Outcomes(expected));
+    };
+    Ask<Report>(1);  // before the login
+    Ask<Plain>(2);
+    expect({"answered 2"});
+    EXPECT_TRUE(scene.DoReSend());
+    EXPECT_FALSE(scene.DoReSend());
+    expect({"answered 1"});
+
+    Order(Report::InterfaceName, "silence");
+    Ask<Report>(3);
+    Ask<Report>(4);  // its reply is not that of the former
+    expect({"answered 4"});
     Order(Report::InterfaceName, "close");
-    Ask<Report>(1);
+    Ask<Report>(5);
     ASSERT_TRUE(
         Until([&] { return !host.calls.empty() && host.calls.back() == "SceneServer closed: transporter closed"; }));
-    comeBack();
-    ASSERT_TRUE(Outcomes({"answered 1"}));
-
-    // Made while the connection is down it waits too; a later one takes its place.
     PomeloStatueMgr::SetClientState(Scene, PomeloClientState::Disconneted);
-    EXPECT_TRUE(Ask<Report>(2).sent);
-    EXPECT_TRUE(Ask<Report>(3).sent);
-    comeBack();
-    scene.DoReSend();  // nothing is booked twice
-    ASSERT_TRUE(Outcomes({"answered 1", "lost 2", "answered 3"}));
-    scene.DoReSend();
+    EXPECT_TRUE(Ask<Report>(6).sent);
 
-    PomeloStatueMgr::SetClientState(Scene, PomeloClientState::Disconneted);
-    Ask<Report>(4);
     host.who.numberID = 18;  // another player signs in
-    comeBack();
-    ASSERT_TRUE(Outcomes({"answered 1", "lost 2", "answered 3", "lost 4"}));
+    EXPECT_FALSE(comeBack());
+    Ask<Report>(7);
+    expect({"answered 7"});
+    host.who.numberID = 17;
+    EXPECT_TRUE(comeBack());
+    expect({"answered 3", "answered 5", "answered 6"});
+    EXPECT_FALSE(comeBack());
 }
 
 TEST_F(Connections, APushReachesTheHandlerOfItsConnection) {

@@ -4,6 +4,7 @@
 
 #include "base/event_mgr.h"
 #include "data/constant.h"
+#include "net/custom_pomelo_client.h"
 #include "net/scene_pomelo_client_helper.h"
 #include "server_fixture.h"
 
@@ -14,14 +15,14 @@ constexpr auto scene = PomeloClientType::SceneServer;
 
 struct Pay {
     static constexpr std::string_view InterfaceName = "scene.testHandler.pay";
-    static constexpr auto flags = Protocol::Resend | Protocol::WhileDown;
+    static constexpr auto flags = Protocol::Resend;
     struct Reply : Protocol::PlainReply {
         int left = 0;
     };
-    int number = 0;
+    int reportNumber = Protocol::NewReportNumber();
 };
 BOOST_DESCRIBE_STRUCT(Pay::Reply, (Protocol::PlainReply), (left))
-BOOST_DESCRIBE_STRUCT(Pay, (), (number))
+BOOST_DESCRIBE_STRUCT(Pay, (), (reportNumber))
 
 // Does what the game does, but never waits: a loss leads to an attempt, passed checks to the login of a guest.
 class Guest : public RecordingHost {
@@ -33,6 +34,7 @@ public:
     }
     void BeginLogin() override {
         PomeloMsgSender::SendGuestLogin(1, "ann", "Android", "China", [](const auto& reply) {
+            PomeloStatueMgr::GetPomeloClient(scene)->DoReSend();
             EventMgr::instance->TriggerAction(EventName::LoginCallback, reply.code);
         });
     }
@@ -88,21 +90,26 @@ protected:
     ScenePomeloClientHelper helper;
 };
 
-TEST_F(Reconnect, WhateverIsCutOffIsBookedOnce) {
+TEST_F(Reconnect, WhateverIsCutOffIsBookedOnceAndInItsOrder) {
     std::mt19937 random(1);
     helper.ReconnectSceneServer();
-    for (int number = 1; number <= 100; ++number) {
-        int left = 0, cuts = static_cast<int>(random() % 4), passes = static_cast<int>(random() % 10);
-        Send(Pay{number}, [&](const Pay::Reply& reply) { left = reply.left; });
+    AttemptsUntil([&] { return Heard("restore"); });
+    std::vector<int> left, expected;
+    for (int round = 0; round < 60; ++round) {
+        int cuts = static_cast<int>(random() % 4), passes = static_cast<int>(random() % 10);
+        for (int reports = 1 + static_cast<int>(random() % 3); reports > 0; --reports) {
+            Send(Pay{}, [&](const Pay::Reply& reply) { left.push_back(reply.left); });
+            expected.push_back(999 - static_cast<int>(expected.size()));
+        }
         AttemptsUntil([&] {
             if (cuts && !passes--) {
                 PomeloStatueMgr::Disconnect(scene, "some cable");
                 passes = static_cast<int>(random() % 10);
                 --cuts;
             }
-            return left != 0;
+            return left.size() >= expected.size();
         });
-        ASSERT_EQ(left, 1000 - number);
+        ASSERT_EQ(left, expected);
     }
 }
 

@@ -3,6 +3,7 @@
 #include "base/file_helper.h"
 #include "data/constant.h"
 #include "data/tables/net.h"
+#include "net/custom_pomelo_client.h"
 #include "net/ip_mgr.h"
 #include "net/messages/training.h"
 #include "net/messages/user.h"
@@ -38,6 +39,7 @@ TEST_F(ServerTest, TheGameFindsItsWayFromTheTableToThePlayer) {
         steps.push_back(FromJson<Protocol::LoginData>(reply.userBasicInfoStr)->nextGuideStep);
     });
     ASSERT_TRUE(Until([&] { return !steps.empty(); }));
+    PomeloStatueMgr::GetPomeloClient(PomeloClientType::SceneServer)->DoReSend();
     for (const int step : {1, 7, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15, 16}) ASSERT_TRUE(finish(step));
     EXPECT_EQ(steps, (std::vector<int>{1, 2, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15, 16, 16}));
 }

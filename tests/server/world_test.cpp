@@ -33,9 +33,10 @@ struct Spend {
         int left = 0;
     };
     int gold = 0;
+    int reportNumber = Protocol::NewReportNumber();
 };
 BOOST_DESCRIBE_STRUCT(Spend::Reply, (Protocol::PlainReply), (left))
-BOOST_DESCRIBE_STRUCT(Spend, (), (gold))
+BOOST_DESCRIBE_STRUCT(Spend, (), (gold, reportNumber))
 
 class WorldTest : public ServerTest {
 protected:
@@ -113,18 +114,17 @@ TEST_F(WorldTest, PushesFollowTheReplyThatCausedThem) {
     EXPECT_FALSE(ann.Hear<OnSpent>(50));
 }
 
-TEST_F(WorldTest, WhatWasBookedIsNotBookedAgainAfterALoss) {
+TEST_F(WorldTest, AReportThatComesAgainIsNotBookedAgain) {
     auto ann = std::make_unique<Player>(*this, "ann");
-    EXPECT_EQ(ann->Ask(Spend{100})->left, 900);
-    EXPECT_EQ(ann->Ask(Spend{100})->left, 800);  // no loss between them: that is two
+    const Spend first{100}, second{100};
+    EXPECT_EQ(ann->Ask(first)->left, 900);
+    EXPECT_EQ(ann->Ask(second)->left, 800);
     ann = std::make_unique<Player>(*this, "ann");
-    EXPECT_EQ(ann->Ask(Spend{100})->left, 800);
+    EXPECT_EQ(ann->Ask(first)->left, 900);
+    EXPECT_EQ(ann->Ask(second)->left, 800);
     EXPECT_EQ(ann->Ask(Spend{100})->left, 700);
-    ann = std::make_unique<Player>(*this, "ann");
-    now += 10'001;
-    EXPECT_EQ(ann->Ask(Spend{100})->left, 600);
     Player bob(*this, "bob");
-    EXPECT_EQ(bob.Ask(Spend{100})->left, 900);
+    EXPECT_EQ(bob.Ask(first)->left, 900);
 }
 
 TEST_F(WorldTest, TestsCanSpoilAnyAnswer) {

@@ -28,6 +28,7 @@
 #include "game/core/ui/note_controller.h"
 #include "game/core/ui/ui_manager.h"
 #include "game/guide/ui_guide_mgr.h"
+#include "net/custom_pomelo_client.h"
 #include "net/messages/login.h"
 #include "net/messages/tower.h"
 #include "net/net_host.h"
@@ -394,6 +395,7 @@ void LoginController::OnThirdPlatformLoginCallback(const Reply& reply) {
 
 bool LoginController::HandleLoginReply(const Reply& reply) {
     const auto account = AccountOf(reply);
+    if (account) SetLoginData(*account);
     const bool isUnreadable = !account && NetworkHelper::CheckPomeloCodeIsSuccess(reply.code);
     EventMgr::instance->TriggerAction(EventName::LoginCallback,
                                       isUnreadable ? static_cast<int>(PomeloCode::Failed) : reply.code);
@@ -401,10 +403,7 @@ bool LoginController::HandleLoginReply(const Reply& reply) {
         RetryAfterFakeUser();
         return false;
     }
-    if (account)
-        SetLoginData(*account);
-    else
-        LoginFailed(reply.errorMsg);
+    if (!account) LoginFailed(reply.errorMsg);
     ReleaseFakeUserTimer();
     return account.has_value();
 }
@@ -412,10 +411,12 @@ bool LoginController::HandleLoginReply(const Reply& reply) {
 void LoginController::SetLoginData(const Protocol::LoginData& data) {
     ConnectionWindow::Close();
     Accout::SetUserGameInfo(data);
+    const bool hasNews = PomeloStatueMgr::GetPomeloClient(PomeloClientType::SceneServer)->DoReSend();
     Accout::OnGoldChanged();  // after a reconnect, any window may be open
     Accout::OnDiamondChanged();
     SceneServerTimeMgr::instance->SetServerTime(ConvertHelper::ConvertToLong(data.serverTime));
     _loginModel->SaveLoginUserInfo();
+    if (hasNews && IsInState(GameStateType::Login)) return BeginLogin();  // which tells what the reports have changed
     if (IsOutsideBattles()) OnSetIsInGaming(data);
 }
 

@@ -92,7 +92,6 @@ BOOST_DESCRIBE_STRUCT(HandleRedundantCard, (), ())
 
 struct GetAllBattleCardGroupList {
     static constexpr std::string_view InterfaceName = "sceneConnector.cardHandler.getAllBattleCardGroupList";
-    static constexpr auto flags = Resend;
     using Reply = ServerResponseInterFace::SceneConnector::CardHandler::GetAllBattleCardGroupList;
 };
 BOOST_DESCRIBE_STRUCT(GetAllBattleCardGroupList, (), ())

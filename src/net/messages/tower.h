@@ -29,11 +29,12 @@ BOOST_DESCRIBE_STRUCT(InitTower, (), ())
 
 struct StartTower {
     static constexpr std::string_view InterfaceName = "sceneConnector.towerHandler.startTower";
-    static constexpr auto flags = Resend | WhileDown;
+    static constexpr auto flags = Resend;
     using Reply = ServerResponseInterFace::SceneConnector::TowerHandler::StartTower;
     int difficulty = 0;  // TowerDifficulty
+    int reportNumber = NewReportNumber();
 };
-BOOST_DESCRIBE_STRUCT(StartTower, (), (difficulty))
+BOOST_DESCRIBE_STRUCT(StartTower, (), (difficulty, reportNumber))
 
 struct FinishTowerWave {
     struct Hero {
@@ -50,23 +51,25 @@ struct FinishTowerWave {
         int manaRecoveryRate = 0;
     };
     static constexpr std::string_view InterfaceName = "sceneConnector.towerHandler.finishTowerWave";
-    static constexpr auto flags = Resend | WhileDown | Quiet;
+    static constexpr auto flags = Resend | Quiet;
     using Reply = ServerResponseInterFace::SceneConnector::TowerHandler::FinishTowerWave;
     int wave = 0;
     List<Hero> heroCardList;
+    int reportNumber = NewReportNumber();
 };
 BOOST_DESCRIBE_STRUCT(FinishTowerWave::Hero, (),
                       (id, attackBase, attackDistance, attackCd, armorValue, hpFull, walkSpeed, basicCard, cost,
                        manaFull, manaRecoveryRate))
-BOOST_DESCRIBE_STRUCT(FinishTowerWave, (), (wave, heroCardList))
+BOOST_DESCRIBE_STRUCT(FinishTowerWave, (), (wave, heroCardList, reportNumber))
 
 struct EndTower {
     static constexpr std::string_view InterfaceName = "sceneConnector.towerHandler.endTower";
-    static constexpr auto flags = Resend | WhileDown;
+    static constexpr auto flags = Resend;
     using Reply = ServerResponseInterFace::SceneConnector::TowerHandler::EndTower;
     int userGrade = 0;
+    int reportNumber = NewReportNumber();
 };
-BOOST_DESCRIBE_STRUCT(EndTower, (), (userGrade))
+BOOST_DESCRIBE_STRUCT(EndTower, (), (userGrade, reportNumber))
 }  // namespace ServerInterFace::SceneConnector::TowerHandler
 
 }  // namespace ZQ::Protocol

@@ -51,22 +51,24 @@ using GetTrainingChapterStarAward = AwardReply;
 namespace ServerInterFace::SceneConnector::GuideHandler {
 struct FinishGuideStep {
     static constexpr std::string_view InterfaceName = "sceneConnector.guideHandler.finishGuideStep";
-    static constexpr auto flags = Resend | WhileDown;
+    static constexpr auto flags = Resend;
     using Reply = ServerResponseInterFace::SceneConnector::GuideHandler::FinishGuideStep;
     int step = 0;
+    int reportNumber = NewReportNumber();
 };
-BOOST_DESCRIBE_STRUCT(FinishGuideStep, (), (step))
+BOOST_DESCRIBE_STRUCT(FinishGuideStep, (), (step, reportNumber))
 }  // namespace ServerInterFace::SceneConnector::GuideHandler
 
 namespace ServerInterFace::SceneConnector::TrainingHandler {
 struct FinishTrainingStep {
     static constexpr std::string_view InterfaceName = "sceneConnector.trainingHandler.finishTrainingStep";
-    static constexpr auto flags = Resend | WhileDown;
+    static constexpr auto flags = Resend;
     using Reply = ServerResponseInterFace::SceneConnector::TrainingHandler::FinishTrainingStep;
     int chapter = 0, stage = 0;
     int stars = 0;
+    int reportNumber = NewReportNumber();
 };
-BOOST_DESCRIBE_STRUCT(FinishTrainingStep, (), (chapter, stage, stars))
+BOOST_DESCRIBE_STRUCT(FinishTrainingStep, (), (chapter, stage, stars, reportNumber))
 
 struct GetTrainingInfo {
     static constexpr std::string_view InterfaceName = "sceneConnector.trainingHandler.getTrainingInfo";

@@ -120,7 +120,6 @@ BOOST_DESCRIBE_STRUCT(UpdateNickname, (), (nickname))
 
 struct GetKnapsackInfo {
     static constexpr std::string_view InterfaceName = "sceneConnector.userHandler.getKnapsackInfo";
-    static constexpr auto flags = Resend;
     using Reply = ServerResponseInterFace::SceneConnector::UserHandler::GetKnapsackInfo;
 };
 BOOST_DESCRIBE_STRUCT(GetKnapsackInfo, (), ())

@@ -18,6 +18,7 @@
 #include "net/messages/shop.h"
 #include "net/messages/tower.h"
 #include "net/messages/training.h"
+#include "net/registry.h"
 #include "server/championship.h"
 #include "server/friend.h"
 #include "server/holdings.h"
@@ -37,6 +38,8 @@ struct Action {
     std::function<void()> prepare;  // from the main screen up to the last touch
     std::function<void()> act;
     bool isBattle = false;  // nobody is called away from it
+
+    bool isReport() const { return !route.empty() && FindRoute(route)->flags & Protocol::Resend; }
 };
 
 // ---- Actions
@@ -145,6 +148,17 @@ const std::vector<Action>& Actions() {
              CallWave();
          },
          WinBattle, true},
+        {"TwoWaves", TowerHandler::FinishTowerWave::InterfaceName,
+         [] {
+             Tap("HeroTest_Mode");
+             BeginClimb();
+         },
+         [] {
+             ClearWave();
+             CallWave();
+             WinBattle();
+         },
+         true},
         {"LadderWin", Fight::FightHandler::EndFight::InterfaceName, StartLadderBattle, WinBattle, true},
         {"CupWin", Fight::FightHandler::EndFight::InterfaceName,
          [] {
@@ -191,6 +205,23 @@ void CutTwice() {
     Cut();
 }
 
+// For reports, which must arrive: nobody hears a word until the connection is found dead.
+void FallSilent(const Action&) { Ignore("", always); }
+
+void NoticeTheSilence() {
+    Allow("");
+    Cut();
+}
+
+// The player gives up the wait for the server, which is back when he logs in.
+void ComeBackByTheLogin() {
+    Offline(true);
+    NoticeTheSilence();
+    Tap("NetErrorInfoUI_2/backToLogin");
+    Offline(false);
+    LogIn();
+}
+
 struct Mishap {
     std::string name;
     void (*before)(const Action&);  // the last touch
@@ -205,6 +236,8 @@ const Mishap mishaps[] = {
     {"ReplyLost", LoseReplyOf<1>, [] { Cut(); }, {500, 7000}},
     {"ReplyLostAndCutTwice", LoseReplyOf<2>, CutTwice, {500}},
     {"NotBooked", [](const Action& action) { CutAt(action.route, 1); }, [] { Cut(); }, {500}},
+    {"Unheard", FallSilent, NoticeTheSilence, {500}},
+    {"BackToLogin", FallSilent, ComeBackByTheLogin, {500}},
 };
 
 struct Case {
@@ -223,6 +256,7 @@ std::vector<Case> Cases() {
         for (const Mishap& mishap : mishaps) {
             if (mishap.before && action.route.empty()) continue;
             if (mishap.befall == WinAgainstFriend && action.isBattle) continue;
+            if (mishap.before == FallSilent && !action.isReport()) continue;
             for (const int moment : mishap.moments)
                 if (!step) cases.push_back({&action, &mishap, moment});
             for (int moment = 0; step && moment <= 8000; moment += step) cases.push_back({&action, &mishap, moment});
@@ -282,8 +316,8 @@ TEST_P(Purse, HoldsWhatTheServerHas) {
     GoHome();
     Wait(8);
     EXPECT_EQ(Money(Accout::gold(), Accout::diamond()), ServersMoney());
-    const bool isBookedNow = mishap == mishaps && !action->route.empty();
-    EXPECT_TRUE(!isBookedNow || ServersMoney() != former) << "it moves neither";
+    const bool isBooked = action->isReport() || (mishap == mishaps && !action->route.empty());
+    EXPECT_TRUE(!isBooked || ServersMoney() != former) << "it moves neither";
 }
 
 INSTANTIATE_TEST_SUITE_P(Of, Purse, testing::ValuesIn(Cases()), [](const auto& test) { return test.param.name(); });

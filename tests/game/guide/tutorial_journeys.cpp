@@ -249,6 +249,20 @@ TEST_F(Tutorial, AReportWithoutAnswerIsSentAgain) {
     SkipBalance("it ends in a battle");
 }
 
+TEST_F(Tutorial, AFirstBattleWonWithoutTheServerIsNotPlayedAgain) {
+    StartAsNewcomer();
+    const int gold = Accout::gold();
+    Offline(true);
+    Cut();
+    FightCommonMgr::instance->GameOver(BattleResult::Win);
+    Tap("NetErrorInfoUI_2/backToLogin");
+    Offline(false);
+    Tap("channelLoginBtn");
+    ASSERT_TRUE(Sees("MainUIPanel"));
+    EXPECT_EQ(UIGuideMgr::CurrentStep(), GuideName::secondbattle);
+    EXPECT_EQ(Accout::gold(), gold + 50);
+}
+
 TEST_F(Tutorial, AForcedButtonCannotBeScrolledAway) {
     ArriveAtStep(GuideName::gointobattle);
     ASSERT_TRUE(FollowUntil("BattleCardGroupUI", patience));

@@ -29,7 +29,6 @@ namespace {
 namespace TowerRequest = Protocol::ServerInterFace::SceneConnector::TowerHandler;
 
 Player& Climber() { return *PlayerMgr::instance->ownPlayer(); }
-std::vector<Character*> TowerEnemies() { return CharacterMgr::instance->GetTeamCharacters(TeamNum::team_right); }
 
 // One of each card of the starter deck, fighters in front; when the board is full, upgrades. Saves for what comes next.
 void FollowThePlainPlan(int level) {
@@ -190,12 +189,6 @@ protected:
         LogIn();
         Tap("HeroTest_Mode");
         BeginClimb();
-    }
-    static void ClearWave() {  // without a fight, up to the next preparation or the end
-        CallWave();
-        Wait(3.1f);
-        for (Character* enemy : TowerEnemies()) enemy->ClearCharacterDirectly();
-        ASSERT_TRUE(Until([] { return Climb().isPreparationStage() || GameMgr::Instance->gameOver(); }));
     }
 };
 

@@ -248,7 +248,9 @@ void TowerClimbBattleMgr::ReportWave(const HeroRows& heroes) {
     heroCardList.present(true);
     for (const SDHeroCard* row : heroes) heroCardList.push_back(GenerateHeroData(*row));
     _getFinishTowerWaveDataSucess = false;
-    const auto onReply = [this, lives = WatchLife(this), since = Accout::statementNumber()](const auto& reply) {
+    _reportedWave = _curWave;
+    const auto onReply = [this, lives = WatchLife(this), wave = _curWave,
+                          since = Accout::statementNumber()](const auto& reply) {
         if (!NetworkHelper::CheckPomeloCodeIsSuccess(reply.code)) {
             if (lives()) NoteController::ShowBattleNote(reply.errorMsg);
             return;
@@ -258,13 +260,14 @@ void TowerClimbBattleMgr::ReportWave(const HeroRows& heroes) {
             Credit credit = CommondAwardHelper::CreditOf(award, 1, since);
             if (lives()) awardCredits.push_back(std::move(credit));
         }
-        if (lives()) OnGetTowerWaveResult(reply.awardList);
+        if (!lives()) return;
+        _getFinishTowerWaveDataSucess = wave == _reportedWave;  // after an outage there are replies to several
+        OnGetTowerWaveResult(reply.awardList);
     };
     PomeloMsgSender::SendFinishTowerWave(_curWave, heroCardList, onReply);
 }
 
 void TowerClimbBattleMgr::OnGetTowerWaveResult(const List<Protocol::Award>& awardList) {
-    _getFinishTowerWaveDataSucess = true;
     if (awardList.present())
         _cardList.clear();
     else

@@ -77,6 +77,7 @@ private:
     int _numOfAI = 0;
     std::vector<Character*> _curWaveAICharacters;  // dead or alive
 
+    int _reportedWave = 0;
     int _awardGold = 0, _awardDiamond = 0;
     std::vector<ProtocolCardData> _cardList;
 };
