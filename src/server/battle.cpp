@@ -1,6 +1,7 @@
 #include "server/battle.h"
 
 #include <algorithm>
+#include <set>
 #include <utility>
 
 #include "base/json.h"
@@ -19,6 +20,7 @@
 #include "server/friend.h"
 #include "server/history.h"
 #include "server/holdings.h"
+#include "server/mail.h"
 #include "server/ranking.h"
 #include "server/simulated.h"
 #include "server/world.h"
@@ -55,6 +57,22 @@ Protocol::PlayerInfo InfoOf(Account& account, int seat, bool isEqual) {
             CardIds(holdings, held, isEqual),
             CardIds(holdings, deck, isEqual),
             IsSimulated(account)};
+}
+
+// Who would miss a battle if the server ended now.
+struct Fighting {
+    static constexpr std::string_view keptAs = "fighting";
+    std::set<int> players;
+};
+BOOST_DESCRIBE_STRUCT(Fighting, (), (players))
+
+void SetGaming(Account& player, bool isGaming) {
+    player.info.isGaming = isGaming;
+    auto& players = player.world.Of<Fighting>().players;
+    if (isGaming)
+        players.insert(player.info.numberID);
+    else
+        players.erase(player.info.numberID);
 }
 
 BattleResult AsSeenByTheOther(BattleResult result) {
@@ -102,11 +120,16 @@ void Battle::Match(const Players& players, GAME_MODE_CLIENT gameMode, const SDBa
     battle->After(battle->world().Transient<BattleWaits>().ready, &Battle::GiveUpWaiting);
 }
 
+void Battle::CallOffLost(World& world) {
+    for (const int player : std::exchange(world.Of<Fighting>().players, {}))
+        SendMail(*world.FindAccount(player), "IDS_Mail_Called_Off", "IDS_Mail_Called_Off_Info", {});
+}
+
 Battle* Battle::Of(Account& player) { return player.Transient<std::shared_ptr<Battle>>().get(); }
 
 void Battle::Leave(Account& player) {
     if (const auto battle = std::exchange(player.Transient<std::shared_ptr<Battle>>(), nullptr)) battle->Lose(player);
-    player.info.isGaming = 0;
+    SetGaming(player, false);
 }
 
 Session* Battle::ClientOf(const Side& side) const { return Of(*side.account) == this ? side.account->fight : nullptr; }
@@ -136,14 +159,15 @@ void Battle::Prepare() {
     for (const Side& side : _sides) {
         const int seat = &side == &_sides[0] ? 1 : 2;
         const bool isEqual = _gameMode == GAME_MODE_CLIENT::UNION_MATCH_ONE_EQUAL;
+        if (side.isSimulated) Equip(*side.account);
         auto& info = _start.playerInfoList.emplace_back(InfoOf(*side.account, seat, isEqual));
-        if (_gameMode >= GAME_MODE_CLIENT::CHAMPIONSHIP_RANDOM)  // the versus screen shows wins in place of points
-            info.integral = VictoriesInChampionship(*side.account);
         if (side.isSimulated)
             for (Protocol::Command& command : PlanBattle(world(), _row, info))
                 _upcoming.emplace(command.executeFrame, std::move(command));
         else
-            side.account->info.isGaming = 1;
+            SetGaming(*side.account, true);
+        if (_gameMode >= GAME_MODE_CLIENT::CHAMPIONSHIP_RANDOM)  // the versus screen shows wins in place of points
+            info.integral = VictoriesInChampionship(*side.account);
     }
     for (const Side& side : _sides) Push(ClientOf(side), OnAllPlayersReady{_start});
 }
@@ -269,7 +293,7 @@ void Battle::Settle(bool isDoubtful) {
     for (const Side& side : _sides) {
         Protocol::LoginData& info = world().FindAccount(side.account->info.numberID)->info;
         const int result = static_cast<int>(*side.result), formerIntegral = info.integral, formerGrade = info.grade;
-        if (countsForLadder) {
+        if (countsForLadder && !side.isSimulated) {  // else those near a good player would sink below him
             info.integral = std::max(0, info.integral + PointsFor(*side.result));
             info.grade = GradeFor(info.integral);
         }
@@ -292,7 +316,7 @@ void Battle::Settle(bool isDoubtful) {
 void Battle::Finish() {
     _stage = Stage::Over;
     for (const Side& side : _sides)
-        if (Of(*side.account) == this) side.account->info.isGaming = 0;
+        if (Of(*side.account) == this) SetGaming(*side.account, false);
     if (_tell) _tell(ConsortiaFriendshipWarState::End);
 }
 

@@ -38,8 +38,9 @@ public:
     // Who was invited hears of it on the scene connection, the others on that to the battle.
     static void Match(const Players& players, GAME_MODE_CLIENT gameMode, const SDBattle& row, bool isInvited,
                       const Tell& tell = {});
-    static Battle* Of(Account& player);  // the last one; or none
-    static void Leave(Account& player);  // for good
+    static Battle* Of(Account& player);     // the last one; or none
+    static void Leave(Account& player);     // for good
+    static void CallOffLost(World& world);  // at its start: those that were running when the server ended
 
     bool isMatched() const { return _stage == Stage::Matched; }  // and waits for its players
     bool isRunning() const { return _stage == Stage::Loading || _stage == Stage::Running; }

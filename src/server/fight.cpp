@@ -76,9 +76,8 @@ void MatchWithSimulated(World& world, int ticket) {
     if (found == waiting.end()) return;
     const Waiting player = *found;
     LeaveQueue(*player.player);
-    Account& opponent = *world.FindAccount(world.Random(2) ? firstSimulated : secondSimulated);
-    Battle::Match({player.player, &opponent}, player.gameMode, *BattleFor(player.gameMode, player.player->info.grade),
-                  false);
+    Battle::Match({player.player, &SimulatedOpponentFor(*player.player)}, player.gameMode,
+                  *BattleFor(player.gameMode, player.player->info.grade), false);
 }
 
 EntryHandler::EnterMatchQueue::Reply EnterQueue(Session& session, const EntryHandler::EnterMatchQueue& request) {
@@ -199,6 +198,7 @@ void AnswerFight() {
     Handle<Fight::FightHandler::EndFight>(EndFight);
     Handle<Fight::FightHandler::GetActionsHistory>(TellHistory);
     Handle<Fight::FightHandler::RecallOnAllPlayersReadyMessage>(RecallStart);
+    OnStart(Battle::CallOffLost);
     OnClosed(LoseClient);
 }
 

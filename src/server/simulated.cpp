@@ -1,11 +1,15 @@
 #include "server/simulated.h"
 
 #include <algorithm>
+#include <cstdlib>
+#include <utility>
 
 #include "base/text.h"
+#include "data/card_helper.h"
 #include "server/career.h"
 #include "server/friend.h"
 #include "server/guild.h"
+#include "server/holdings.h"
 #include "server/ranking.h"
 #include "server/words.h"
 #include "server/world.h"
@@ -16,6 +20,14 @@ namespace {
 constexpr int thinkingTime = 2000;  // ms
 constexpr int starterLines = 34;    // more than two pages, said by the first two in turn
 constexpr int smallTalks = 5;
+constexpr int mercenary = 7;  // the card that players get in a lesson
+
+// Of the computer's players, whom a player met in the queue.
+struct LastOpponents {
+    static constexpr std::string_view keptAs = "lastSimulated";
+    int one = 0, other = 0;
+};
+BOOST_DESCRIBE_STRUCT(LastOpponents, (), (one, other))
 
 struct SimulatedPlayer {
     const char* name;
@@ -122,6 +134,31 @@ void AddSimulatedPlayers(World& world) {
 void MeetSimulatedPlayers(Account& account) {
     Befriend(account, *account.world.FindAccount(firstSimulated));
     InviteFriend(*account.world.FindAccount(secondSimulated), account);
+}
+
+Account& SimulatedOpponentFor(Account& player) {
+    constexpr int near = 500, fewest = 3;
+    World& world = player.world;
+    LastOpponents& last = player.Of<LastOpponents>();
+    std::vector<std::pair<int, int>> others;  // how far away, who
+    for (int number = firstSimulated; number <= lastSimulated; ++number)
+        if (number != last.one || number != last.other)
+            others.emplace_back(std::abs(world.accounts().at(number).info.integral - player.info.integral), number);
+    std::ranges::sort(others);
+    const auto isNear = [](const auto& other) { return other.first <= near; };
+    const int count = std::max(fewest, static_cast<int>(std::ranges::count_if(others, isNear)));
+    int chosen = 0;
+    for (int lot = world.Random(count * (count + 1) / 2); lot >= count - chosen; ++chosen) lot -= count - chosen;
+    last = {others[chosen].second, last.one};
+    return *world.FindAccount(last.one);
+}
+
+void Equip(Account& simulated) {
+    const int points = simulated.info.integral, usual = points < 700 ? 1 : points < 1500 ? 2 : points < 2500 ? 3 : 4;
+    auto& cards = HoldingsOf(simulated).cards;
+    cards.try_emplace(mercenary, Holdings::Cards::Card{mercenary, 1, 1});
+    for (auto& [number, card] : cards)
+        for (card.level = usual; card.level > 1 && !CardHelper::GetSDCardElement(number, card.level);) --card.level;
 }
 
 void Afterwards(Account& simulated, Account& other, void (*action)(Account& simulated, Account& other)) {

@@ -5,13 +5,17 @@
 
 namespace ZQ::Server {
 
-// Players whom the server plays, so that nobody is alone. They have accounts like everybody. The first two meet every
-// newcomer and stand in for a missing opponent.
+// Players whom the server plays, so that nobody is alone. They have accounts like everybody, and stand in for a missing
+// opponent. The first two meet every newcomer.
 constexpr int firstSimulated = 20001, secondSimulated = 20002, lastSimulated = 20012;
 
 bool IsSimulated(const Account& account);
 void AddSimulatedPlayers(World& world);       // with their guilds, where they are missing
 void MeetSimulatedPlayers(Account& account);  // one is a friend of every newcomer, the other wants to be
+
+// Somebody near in points, the nearest most often, and nobody three times running.
+Account& SimulatedOpponentFor(Account& player);
+void Equip(Account& simulated);  // for a battle, with the cards that are usual at his points
 
 // What a simulated player does about something that another player did, a moment later. Real players act themselves.
 void Afterwards(Account& simulated, Account& other, void (*action)(Account& simulated, Account& other));

@@ -219,10 +219,12 @@ TEST_F(BattleTest, ALonePlayerMeetsASimulatedOneWhoPlays) {
         simulation.Run();
     }
     EXPECT_EQ(simulation.result(), BattleResult::PerfectLose);  // Ann did nothing
-    EXPECT_GE(simulation.CountBuildings(ann.start->playerInfoList[1].numberID), 4);
+    EXPECT_GT(simulation.CountBuildings(ann.start->playerInfoList[1].numberID), 0);
 
     ann.Report(simulation.result());
-    EXPECT_EQ(ann.Results()[0].gameResult, static_cast<int>(BattleResult::PerfectLose));
+    const auto results = ann.Results();
+    EXPECT_EQ(results[0].gameResult, static_cast<int>(BattleResult::PerfectLose));
+    EXPECT_EQ(results[1].changeIntegral, 0);
     EXPECT_EQ(ann.scene.Ask(GetHistory1V1List{20})->history1V1List.at(0).playerList.at(1).isAI, 1);
 }
 

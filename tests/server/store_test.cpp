@@ -11,6 +11,7 @@
 #include <set>
 
 #include "full_disk.h"
+#include "net/messages/fight.h"
 #include "net/messages/friend.h"
 #include "net/messages/guild.h"
 #include "net/messages/history.h"
@@ -24,6 +25,7 @@
 #include "server/holdings.h"
 #include "server/local_server.h"
 #include "server/mail.h"
+#include "server/match.h"
 #include "server/outside_player.h"
 #include "server/world.h"
 #include "server_fixture.h"
@@ -107,6 +109,33 @@ TEST_F(Remembering, AllThatWasBookedOutlastsTheServerButNoBattle) {
     server->Do([&](World& world) { EXPECT_EQ(world.accounts().size(), accounts); });
     EXPECT_GT(Player(*this, "bob").info.numberID, number);
     EXPECT_THAT(log, testing::IsEmpty());
+}
+
+TEST_F(Remembering, ABattleThatEndsWithTheServerIsCalledOffByMail) {
+    const auto mails = [](Player& player) {
+        const auto list = player.Ask(MailHandler::GetMailList{})->mails;
+        return std::ranges::count(list, "IDS_Mail_Called_Off", &MailHandler::GetMailList::Reply::Mail::title);
+    };
+    {
+        Player ann(*this, "ann"), bob(*this, "bob"), eve(*this, "eve");
+        server->Do([&](World& world) {
+            Server::StartInvitedMatch(*world.FindAccount(ann.info.numberID), *world.FindAccount(bob.info.numberID),
+                                      static_cast<int>(GAME_MODE_CLIENT::FRIEND_MATCH_ONE), 1);
+        });
+        Player anns(*this), bobs(*this);
+        for (const auto& [player, fight] : {std::pair{&ann, &anns}, {&bob, &bobs}}) {
+            const GameConnector::EntryHandler::EnterFightAreaAfterInvited entry{player->info.numberID};
+            ASSERT_EQ(fight->Ask(entry)->code, 1);
+            ASSERT_EQ(fight->Ask(Fight::FightHandler::Ready{})->code, 1);
+        }
+    }
+    for (int start = 0; start < 2; ++start) {
+        Restart();
+        Player ann(*this, "ann"), bob(*this, "bob"), eve(*this, "eve");
+        EXPECT_EQ(mails(ann), 1);
+        EXPECT_EQ(mails(bob), 1);
+        EXPECT_EQ(mails(eve), 0);
+    }
 }
 
 TEST_F(Remembering, TheFileIsPrivateAndHoldsNothingThatOpensAnAccount) {
