@@ -96,7 +96,7 @@ using NestedBoxes = ActivityHandler::GetNestedBoxList::Reply;
 
 NestedBoxes ListNestedBoxes(Session& session, const ActivityHandler::GetNestedBoxList&) {
     NestedBoxes reply = session.world.Starter<ActivityHandler::GetNestedBoxList>();
-    const Account& account = *session.account;
+    Account& account = *session.account;
     const auto today = static_cast<int>(DayOf(session.world) - DayAt(RegisteredAt(account))) + 1;
     bool isOver = true;
     for (auto& box : reply.nestedBoxList) {

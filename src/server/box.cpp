@@ -41,7 +41,7 @@ std::map<int, Box>& BoxesOf(Account& account) {
     }
     for (auto& [seat, box] : boxes->bySeat) {
         if (box.startUnlockFlag != CountingDown) continue;
-        box.restTime = static_cast<int>(std::max(0LL, box.opensAt - account.world.now()));
+        box.restTime = static_cast<int>(account.world.Left(box.opensAt, box.restTime));
         if (box.restTime < 2000) box.startUnlockFlag = Open;  // clients count whole seconds, and open it at the last
     }
     return boxes->bySeat;

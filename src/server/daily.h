@@ -19,7 +19,9 @@ inline long long NextDay(const World& world) { return StartOfDay(DayOf(world) + 
 inline long long WeekOf(const World& world) { return (DayOf(world) + 3) / 7; }  // day 0 was a Thursday
 inline long long NextWeek(const World& world) { return StartOfDay(7 * WeekOf(world) + 4); }
 
-inline long long RegisteredAt(const Account& account) {
+inline long long RegisteredAt(Account& account) {
+    const long long now = account.world.now();
+    if (ParseNumber<long long>(account.info.registerTime).value_or(0) > now) account.info.registerTime = Str(now);
     return ParseNumber<long long>(account.info.registerTime).value_or(0);
 }
 

@@ -96,9 +96,9 @@ List<Protocol::UnionMembers> MembersOf(const World& world, const Guild& guild) {
     List<Protocol::UnionMembers> members{};
     for (auto [number, member] : guild.members) {
         const Account& account = world.accounts().at(number);
-        members.push_back({number, account.info.nickname, static_cast<int>(member.position), Str(member.joinTime),
-                           static_cast<int>(StateOf(account)), account.info.integral, unranked, member.donated,
-                           member.donatedLately.ThisWeek(world)});
+        members.push_back({number, account.info.nickname, static_cast<int>(member.position),
+                           Str(std::min(member.joinTime, world.now())), static_cast<int>(StateOf(account)),
+                           account.info.integral, unranked, member.donated, member.donatedLately.ThisWeek(world)});
     }
     std::ranges::stable_sort(members, std::greater(), &Protocol::UnionMembers::integral);
     int rank = 0;
@@ -246,10 +246,11 @@ Outside::GetRecommendedUnions::Reply Recommend(Session& session, const Outside::
 }
 
 Outside::SearchUnions::Reply Search(Session& session, const Outside::SearchUnions& request) {
-    return ListGuilds<Outside::SearchUnions>(session.world, 30, [&](const Guild& guild) {
-        return request.searchString == Str(guild.info.unionID) ||
-               guild.info.unionNickname.find(request.searchString) != std::string::npos;
-    });
+    return ListGuilds<Outside::SearchUnions>(
+        session.world, 30, [wanted = ToLower(request.searchString)](const Guild& guild) {
+            return wanted == Str(guild.info.unionID) ||
+                   ToLower(guild.info.unionNickname).find(wanted) != std::string::npos;
+        });
 }
 
 Outside::GetUnionDetail::Reply TellGuild(Session& session, const Outside::GetUnionDetail& request) {
@@ -494,7 +495,8 @@ BegCardInfo TellBegInfo(Session& session, const UnionHandler::GetBegCardInfo&) {
     info.todayMaxGiveCount = grade ? grade->MaxDonatePerDay : 0;
     info.todayGiveCardCountRefreshCD = Str(NextDay(session.world) - session.world.now());
     info.needRefreshBegCardInfoTime = Str(NextDay(session.world));
-    info.begCardCD = Str(std::max(0LL, belonging.nextBeg - session.world.now()));
+    info.begCardCD =
+        Str(session.world.Left(belonging.nextBeg, ParseNumber<long long>(info.officialBegCardCD).value_or(0)));
     info.canAcquireCards = !belonging.gifts.empty();
     return info;
 }
@@ -528,8 +530,7 @@ UnionHandler::BegCard::Reply Beg(Session& session, const UnionHandler::BegCard& 
     const BegCardInfo info = TellBegInfo(session, {});
     const auto* limit = LimitOf(account, info, request.cid);
     Belonging& belonging = account.Of<Belonging>();
-    if (!GuildOf(account) || !limit || limit->maxBegCount < 1 || session.world.now() < belonging.nextBeg)
-        return Refuse(notPossible);
+    if (!GuildOf(account) || !limit || limit->maxBegCount < 1 || info.begCardCD != "0") return Refuse(notPossible);
     belonging.nextBeg = session.world.now() + ParseNumber<long long>(info.officialBegCardCD).value_or(0);
     PutUpBeg(account, request.cid, limit->maxBegCount);
     for (const auto& [number, member] : GuildOf(account)->members)
@@ -560,8 +561,9 @@ UnionHandler::GiveCard::Reply Give(Session& session, const UnionHandler::GiveCar
     const int before = beggar.Of<Belonging>().givers[account.info.numberID];
     int& experience = account.Of<Belonging>().givenExperience.Today(session.world);
     int& held = HoldingsOf(account).cards.at(request.cid).count;
-    const long long mayGiveFrom =
-        guild->members.at(account.info.numberID).joinTime + ParseNumber<long long>(info.officialBegCardCD).value_or(0);
+    long long& joined = guild->members.at(account.info.numberID).joinTime;
+    session.world.Left(joined, 0);
+    const long long mayGiveFrom = joined + ParseNumber<long long>(info.officialBegCardCD).value_or(0);
     if (session.world.now() < mayGiveFrom || held < request.count ||
         before + request.count > limit->maxGiveCountPerMsg ||
         experience + request.count * limit->expPerCard > info.todayMaxGiveCount)

@@ -93,7 +93,7 @@ List<Entry> Latest(World& world, const std::string& shelfName, int top) {
         if (!battle) continue;
         Entry& entry = list.emplace_back();
         static_cast<Protocol::History1V1&>(entry) = battle->summary;
-        entry.pastTime = Str(world.now() - battle->endTime);
+        entry.pastTime = Str(std::max(0LL, world.now() - battle->endTime));
         if constexpr (std::is_same_v<Entry, Protocol::TVHistory>) {
             entry.replayCount = battle->replayCount;
             entry.goodCount = battle->goodCount;

@@ -162,9 +162,9 @@ AchieveHandler::FinishAchievement::Reply ClaimAchievement(Session& session,
 }
 
 VipHandler::GetUserVipInfo::Reply TellVip(Session& session, const VipHandler::GetUserVipInfo&) {
-    const Vip& vip = session.account->Of<Vip>();
+    Vip& vip = session.account->Of<Vip>();
     const long long now = session.world.now();
-    const bool isDue = now >= vip.nextWeekAward;
+    const bool isDue = !session.world.Left(vip.nextWeekAward, weekLength);
     return {
         Done, session.account->info.vipGrade, vip.experience, 0, 0, Str(isDue ? now + weekLength : vip.nextWeekAward),
         isDue};
@@ -174,7 +174,7 @@ VipHandler::GetUserVipWeekAward::Reply ClaimWeekAward(Session& session, const Vi
     Account& account = *session.account;
     Vip& vip = account.Of<Vip>();
     const SDVipExp* row = SDVipExp::GetElement(Str(account.info.vipGrade));
-    if (!row || session.world.now() < vip.nextWeekAward) return Refuse(notPossible);
+    if (!row || session.world.Left(vip.nextWeekAward, weekLength)) return Refuse(notPossible);
     vip.nextWeekAward = session.world.now() + weekLength;
     return {Done, Str(vip.nextWeekAward), HandOver(account, AwardsOf(row->WeekAward))};
 }

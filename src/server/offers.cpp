@@ -135,8 +135,9 @@ GradePack GradePackOf(Account& account, int grade) {
     if (reply.isPurchased || round <= 0) return reply;
 
     // A client asks at its login and as soon as its grade has risen.
-    const long long reachedAt = packs.reachedAt.try_emplace(grade, world.now()).first->second;
-    const long long intoRound = std::max(0LL, world.now() - reachedAt) % round;
+    long long& reachedAt = packs.reachedAt.try_emplace(grade, world.now()).first->second;
+    world.Left(reachedAt, 0);
+    const long long intoRound = (world.now() - reachedAt) % round;
     reply.isShow = intoRound < shown;
     reply.nextRefreshTime = Str(world.now() - intoRound + (reply.isShow ? shown : round));
     return reply;
@@ -181,7 +182,7 @@ LimitedOffer LimitedOfferTo(Account& account) {
     const World& world = account.world;
     const auto offers = world.Starters<ActivityHandler::GetLimitActivity>();
     if (offers.empty() || !HasReachedLadder(account) || TodaysOffer(account).isBought) return {Done};
-    LimitedOffer offer = offers[std::max(0LL, DayOf(world) - DayAt(RegisteredAt(account))) % std::ssize(offers)];
+    LimitedOffer offer = offers[(DayOf(world) - DayAt(RegisteredAt(account))) % std::ssize(offers)];
     offer.activityId = static_cast<int>(DayOf(world));  // so that yesterday's window cannot buy today's offer
     offer.displayEndTime = Str(NextDay(world));
     return offer;

@@ -93,9 +93,9 @@ TavernHandler::GetList::Reply::TavernInfo TellWine(Account& account, TavernWineT
     const SDVipExp* vip = SDVipExp::GetElement(Str(account.info.vipGrade));
     const int total = !vip ? 0 : type == TavernWineType::normal ? vip->NormalTavernCount : vip->RareTavernCount;
     const int left = std::max(0, total - recruits.count.Today(account.world)[index]);
-    const long long readyAt = left ? recruits.readyAt[index] : NextDay(account.world);
-    const int wait = static_cast<int>(std::max(0LL, readyAt - account.world.now()));
-    return {left && !wait, wait, left, total};
+    const long long wait = left ? account.world.Left(recruits.readyAt[index], wines[index].coolDown)
+                                : NextDay(account.world) - account.world.now();
+    return {left && !wait, static_cast<int>(wait), left, total};
 }
 
 TavernHandler::GetList::Reply ListWines(Session& session, const TavernHandler::GetList&) {

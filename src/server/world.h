@@ -1,4 +1,5 @@
 #pragma once
+#include <algorithm>
 #include <atomic>
 #include <random>
 #include <vector>
@@ -57,6 +58,12 @@ public:
     }
 
     long long now() const { return _clock(); }  // ms since 1970
+    // What is left until a stored moment. No wait is longer than its own length, though the clock may have been ahead
+    // when it began; with a length of 0 the moment has passed.
+    long long Left(long long& end, long long length) const {
+        end = std::min(end, now() + length);
+        return std::max(0LL, end - now());
+    }
     long long ticks() const;  // ms that only ever grow, whatever happens to the date: waits are measured in them
     int port() const;
     int Random(int limit);  // 0 to limit - 1

@@ -3,12 +3,15 @@
 #include "base/setting.h"
 #include "base/text.h"
 #include "net/messages/activity.h"
+#include "net/messages/box.h"
+#include "net/messages/guild.h"
 #include "net/messages/mail.h"
 #include "net/messages/mission.h"
 #include "net/messages/purchase_report.h"
 #include "net/messages/referral.h"
 #include "net/messages/shop.h"
 #include "net/messages/tavern.h"
+#include "server/awards.h"
 #include "server/career.h"
 #include "server/holdings.h"
 #include "server_fixture.h"
@@ -117,6 +120,37 @@ TEST_F(RewardsTest, EveryDayHasItsPresents) {
     EXPECT_EQ(ann.Ask(TavernHandler::Recruit{-5})->code, 0);
     now += day;
     EXPECT_EQ(ann.Ask(TavernHandler::GetList{})->normalTavern.tavernFlag, 1);
+}
+
+// The clock was 17 days ahead when all of these began.
+TEST_F(RewardsTest, NoWaitIsLongerThanItsOwnLength) {
+    now += 17 * day;
+    Player bob(*this, "bob");
+    ASSERT_EQ(bob.Ask(UnionHandler::JoinUnion{1})->code, 1);
+    ASSERT_EQ(bob.Ask(Protocol::ServerInterFace::Scene::UnionHandler::BegCard{1})->code, 1);
+    const auto unlocking = [&] { return bob.Ask(BoxHandler::BoxList{})->boxList.at(1).restTime; };
+    const int unlockTime = unlocking();
+    ASSERT_EQ(bob.Ask(TavernHandler::Recruit{1})->code, 1);
+    ASSERT_EQ(bob.Ask(VipHandler::GetUserVipWeekAward{})->code, 1);
+
+    now -= 17 * day;
+    EXPECT_EQ(unlocking(), unlockTime);
+    EXPECT_EQ(bob.Ask(TavernHandler::GetList{})->normalTavern.restTime, 600'000);
+    EXPECT_EQ(bob.Ask(VipHandler::GetUserVipInfo{})->nextWeekAwardTime, Str(now + 7 * day));
+    const auto beg = bob.Ask(Protocol::ServerInterFace::Scene::UnionHandler::GetBegCardInfo{});
+    EXPECT_EQ(beg->begCardCD, beg->officialBegCardCD);
+    EXPECT_EQ(bob.Ask(ActivityHandler::GetNestedBoxList{})->nestedBoxList.at(0).boxState,
+              static_cast<int>(NestedBoxState::CAN_RECEIVE));
+    now += day;
+    EXPECT_EQ(bob.Ask(ActivityHandler::GetNestedBoxList{})->nestedBoxList.at(1).boxState,
+              static_cast<int>(NestedBoxState::CAN_RECEIVE));
+}
+
+TEST_F(RewardsTest, ACardForManyDaysIsOneCard) {
+    const Protocol::Award card = Server::AwardsOf(List<int>{54}).at(0);
+    EXPECT_EQ(card.awardType, static_cast<int>(AwardType::DoubleCards));
+    EXPECT_EQ(card.awardDetail, 1);
+    EXPECT_EQ(card.awardExpiredTime, Str(30 * day));
 }
 
 TEST_F(RewardsTest, TheShopTakesWhatItsOffersCost) {
