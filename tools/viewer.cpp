@@ -10,6 +10,7 @@
 
 #include "base/files.h"
 #include "base/format.h"
+#include "base/language.h"
 #include "base/setting.h"
 #include "base/text.h"
 #include "data/ids_helper.h"
@@ -70,7 +71,7 @@ private:
     std::vector<LayoutProblem> _problems;
     fs::file_time_type _changed;
     double _looked = 0;  // when for changes
-    std::string _language = ZQ::Setting("language", "en"), _size = ZQ::Setting("size", "1334x750");
+    std::string _language = ZQ::ChosenLanguage(), _size = ZQ::Setting("size", "1334x750");
     bool _names = false, _colliders = false, _hidden = false;
 };
 

@@ -1,6 +1,7 @@
 #include "base/files.h"
 
 #include <fcntl.h>
+#include <pwd.h>
 #include <unistd.h>
 
 #include <cerrno>
@@ -10,7 +11,6 @@
 #include <fstream>
 #include <map>
 #include <set>
-#include <sstream>
 #include <utility>
 
 #include "base/log.h"
@@ -43,8 +43,9 @@ std::string HomePath() {
 
 std::string UserDataPath() {
     if (const char* data = std::getenv("XDG_DATA_HOME"); data && *data) return std::string(data) + "/toy-theatre";
-    const char* user = std::getenv("HOME");
-    return std::string(user ? user : ".") + "/.local/share/toy-theatre";
+    const char* home = std::getenv("HOME");
+    if (const passwd* user = home && *home ? nullptr : getpwuid(getuid())) home = user->pw_dir;
+    return std::string(home && *home ? home : ".") + "/.local/share/toy-theatre";
 }
 
 std::string PersistentPath() { return HomePath() + "/files"; }
@@ -59,10 +60,10 @@ std::string StreamingPath() {
 std::optional<std::string> ReadWholeFile(const std::string& path) {
     std::ifstream file(path, std::ios::binary);
     if (!file || fs::is_directory(path)) return std::nullopt;
-    std::ostringstream text;
-    text << file.rdbuf();
-    if (text.bad()) return std::nullopt;
-    return std::move(text).str();
+    std::string text;
+    for (char part[1 << 16]; file.read(part, sizeof part), file.gcount() > 0;) text.append(part, file.gcount());
+    if (file.bad()) return std::nullopt;
+    return text;
 }
 
 bool IsMissing(const std::string& path) {

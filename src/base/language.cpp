@@ -1,5 +1,8 @@
 #include "base/language.h"
 
+#include <cstdlib>
+
+#include "base/setting.h"
 #include "base/text.h"
 
 namespace ZQ {
@@ -11,6 +14,15 @@ Language LanguageOf(std::string_view code) {
     for (const std::string_view traditional : {"tw", "hk", "mo", "hant"})
         if (name.find(traditional) != name.npos) return Language::TraditionalChinese;
     return Language::SimplifiedChinese;
+}
+
+std::string ChosenLanguage() {
+    if (std::string chosen = Setting("language"); !chosen.empty()) return chosen;
+    for (const char* name : {"LC_ALL", "LC_MESSAGES", "LANG"}) {
+        const char* system = std::getenv(name);
+        if (system && *system) return std::string_view(system).starts_with("zh") ? system : "en";
+    }
+    return "en";
 }
 
 }  // namespace ZQ

@@ -10,6 +10,7 @@
 
 #include "base/files.h"
 #include "base/json.h"
+#include "base/language.h"
 #include "base/log.h"
 #include "base/setting.h"
 #include "engine/window/window.h"
@@ -111,7 +112,7 @@ bool Host::OpenAddress(const std::string& address) {
     return Open(address);
 }
 
-std::string Host::systemLanguage() const { return ZQ::Setting("language", "en"); }
+std::string Host::systemLanguage() const { return ZQ::ChosenLanguage(); }
 std::string Host::platform() const { return ZQ::Setting("platform", "Android"); }
 
 Host& Host::Current() { return *TheHost(); }

@@ -1,5 +1,7 @@
 #include "net/ip_mgr.h"
 
+#include <unistd.h>
+
 #include "base/file_helper.h"
 #include "base/json.h"
 #include "base/log.h"
@@ -11,6 +13,15 @@
 #include "net/net_host.h"
 
 namespace ZQ {
+namespace {
+
+// Each user of this machine has a server of his own, with his accounts.
+int OffsetOfUser() {
+    constexpr int users = 20'000;  // all below the ports that the system hands out
+    return static_cast<int>(getuid() % users);
+}
+
+}  // namespace
 
 IPMgr::~IPMgr() {
     if (instance == this) instance = nullptr;
@@ -34,7 +45,8 @@ std::vector<ServerAddress> IPMgr::VersionServers(const std::string& id) {
     if (const SDIPConfig* config = SDIPConfig::GetElement(id)) {
         const auto& hosts = config->AndroidVersionGateIP;
         const auto& ports = config->AndroidVersionGatePort;
-        for (std::size_t i = 0; i < std::min(hosts.size(), ports.size()); ++i) servers.push_back({hosts[i], ports[i]});
+        for (std::size_t i = 0; i < std::min(hosts.size(), ports.size()); ++i)
+            servers.push_back({hosts[i], ports[i] + (hosts[i] == "127.0.0.1" ? OffsetOfUser() : 0)});
     }
     return servers;
 }

@@ -42,6 +42,11 @@ TEST_F(LocalFiles, TextsKeepTheirForm) {
     EXPECT_EQ(logged, 0);
 }
 
+TEST_F(LocalFiles, AFailedReadIsNoFile) {
+    EXPECT_EQ(ReadWholeFile("/proc/self/mem"), std::nullopt);  // opens, but nothing lies at its beginning
+    EXPECT_EQ(ReadWholeFile("/dev/null"), "");
+}
+
 TEST_F(LocalFiles, AFullDiskLeavesTheOldFile) {
     FileHelper::WriteFile("old", path);
     {

@@ -21,7 +21,7 @@ protected:
         fs::remove_all(folder + "/content");
         for (const auto& [name, text] : files) ZQ::WriteWholeFile(folder + "/content/" + name, text);
         const std::string command =
-            BINARY_DIR "/pack " + folder + "/content " + folder + "/streaming 2> " + folder + "/faults";
+            "'" BINARY_DIR "/pack' " + folder + "/content " + folder + "/streaming 2> " + folder + "/faults";
         const int status = std::system(command.c_str());
         faults = ZQ::ReadWholeFile(folder + "/faults").value_or("");
         return WEXITSTATUS(status);

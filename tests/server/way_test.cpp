@@ -1,5 +1,8 @@
 // The game's own connections against the local server.
 
+#include <sys/wait.h>
+#include <unistd.h>
+
 #include "base/file_helper.h"
 #include "data/constant.h"
 #include "data/tables/net.h"
@@ -42,6 +45,16 @@ TEST_F(ServerTest, TheGameFindsItsWayFromTheTableToThePlayer) {
     PomeloStatueMgr::GetPomeloClient(PomeloClientType::SceneServer)->DoReSend();
     for (const int step : {1, 7, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15, 16}) ASSERT_TRUE(finish(step));
     EXPECT_EQ(steps, (std::vector<int>{1, 2, 2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 12, 13, 14, 15, 16, 16}));
+}
+
+TEST_F(ServerTest, EachUserOfTheMachineHasAPortOfHisOwn) {
+    if (getuid() != 0) GTEST_SKIP() << "only root can become another user";
+    const int own = LocalServer::ConfiguredPort();
+    const pid_t child = fork();
+    if (child == 0) _exit(setuid(1000) || LocalServer::ConfiguredPort() == own);
+    int status = -1;
+    waitpid(child, &status, 0);
+    EXPECT_EQ(status, 0);
 }
 
 TEST_F(ServerTest, TheGuideCanBeBehindNewPlayers) {
