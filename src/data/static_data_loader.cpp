@@ -1,7 +1,5 @@
 #include "data/static_data_loader.h"
 
-#include <algorithm>
-
 #include "base/files.h"
 #include "base/log.h"
 #include "data/table_registry.h"
@@ -28,18 +26,6 @@ void StaticDataLoader::LoadStaticDataConfig() {
 void StaticDataLoader::LoadAllJson() {
     LoadStaticDataConfig();
     for (const std::string& name : classes) LoadTable(name);
-}
-
-void StaticDataLoader::ReloadJson(const std::vector<std::string>& staticDataNeedReload) {
-    for (const std::string& name : classes)
-        if (std::ranges::find(staticDataNeedReload, ToLower(name)) != staticDataNeedReload.end()) LoadTable(name);
-}
-
-void StaticDataLoader::ReloadAfterUpdate(const std::vector<std::string>& staticDataNeedReload) {
-    ReloadJson(staticDataNeedReload);
-    // Skill tables lie in a folder of their own, and opponents in the next battle must have the same ones.
-    const auto inFolder = [](const std::string& name) { return name.find('/') != name.npos; };
-    if (std::ranges::any_of(staticDataNeedReload, inFolder)) LoadAllJson();
 }
 
 std::string StaticDataLoader::GetText(std::string_view path) {

@@ -12,11 +12,7 @@ public:
     static std::vector<std::string> classes;  // the names that the configuration lists; empty until the first load
 
     static void LoadStaticDataConfig();
-    static void LoadAllJson();
-    // Reads again what is in the list: table names in lower case, those in a sub-folder with their folder in front.
-    static void ReloadJson(const std::vector<std::string>& staticDataNeedReload);
-    // What an update calls at its end, with the tables that it brought.
-    static void ReloadAfterUpdate(const std::vector<std::string>& staticDataNeedReload);
+    static void LoadAllJson();  // also at an update's end: it may have brought tables, or taken some back
 
     static std::string GetText(std::string_view path);  // "" and a log line when there is no such file
 };

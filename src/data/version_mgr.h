@@ -58,7 +58,7 @@ public:
     float progress() const;
 
     bool CheckFileIsInVersionFile(const std::string& path) const;  // on any thread
-    // The tables that updates have brought, as StaticDataLoader::ReloadAfterUpdate takes them.
+    // The tables that updates have brought, in lower case and with their folder.
     std::vector<std::string> GetStaticDataInDownloadPath() const;
 
     // For developers: a check that asks no server.

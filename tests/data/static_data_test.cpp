@@ -50,7 +50,7 @@ TEST_F(StaticTables, LoadsWhatTheConfigurationNames) {
     EXPECT_EQ(SkillCrit::GetElement("SkillCrit_1002")->GroupId, std::nullopt);
 }
 
-TEST_F(StaticTables, ReloadsWhatAnUpdateBroughtAndKeepsFormerRows) {
+TEST_F(StaticTables, ReadsNewRowsAndKeepsFormerOnes) {
     Write("sdstaticdataconfig", R"([{"Id":"SDConstant"},{"Id":"SDTips"},{"Id":"SkillCrit"}])");
     for (const char* value : {"old", "new"}) {
         Write("sdconstant", R"([{"Id":"a","Value":")" + std::string(value) + R"("}])");
@@ -59,12 +59,9 @@ TEST_F(StaticTables, ReloadsWhatAnUpdateBroughtAndKeepsFormerRows) {
         if (value == std::string("old")) StaticDataLoader::LoadAllJson();
     }
     const SDConstant* former = SDConstant::GetElement("a");
-    StaticDataLoader::ReloadAfterUpdate({"sdconstant", "sdtext"});
+    StaticDataLoader::LoadAllJson();
     EXPECT_EQ(former->Value, "old");
     EXPECT_EQ(SDConstant::GetElement("a")->Value, "new");
-    EXPECT_TRUE(SDTips::GetElement("old"));
-    // Skill tables are listed with their folder; then everything is read again.
-    StaticDataLoader::ReloadAfterUpdate({"sdskilltype/skillcrit"});
     EXPECT_TRUE(SkillCrit::GetElement("new"));
     EXPECT_TRUE(SDTips::GetElement("new"));
     EXPECT_THAT(lines, testing::IsEmpty());

@@ -46,9 +46,8 @@ void HotUpdateMgr::BeginNewSmallUpdate() {
 }
 
 void HotUpdateMgr::OnUpdateFinished() {
-    const auto tables = VersionMgr::instance->GetStaticDataInDownloadPath();
-    Trace("Reload static data ", tables.size());
-    StaticDataLoader::ReloadAfterUpdate(tables);
+    Trace("Reload static data ", VersionMgr::instance->GetStaticDataInDownloadPath().size());
+    StaticDataLoader::LoadAllJson();
     if (const auto login = LoginController::instance) login->SetVersionVerifySuccess();
 }
 
