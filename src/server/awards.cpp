@@ -1,6 +1,7 @@
 #include "server/awards.h"
 
 #include <numeric>
+#include <utility>
 
 #include "base/json.h"
 #include "base/text.h"
@@ -28,8 +29,8 @@ void AddAward(List<Award>& awards, std::string_view id) {
     Award award{row->Type, detail(0), row->DescriptionId, {}, "-1", {}};
     const auto type = static_cast<AwardType>(row->Type);
     if (type == AwardType::Card && row->Detail.size() > 1) award.cardList.push_back({detail(0), detail(1), {}});
-    if (type == AwardType::MonthCard || type == AwardType::DoubleCards)  // so many days
-        award.awardExpiredTime = Str(dayLength * award.awardDetail);
+    if (type == AwardType::MonthCard || type == AwardType::DoubleCards)  // one, for so many days
+        award.awardExpiredTime = Str(dayLength * std::exchange(award.awardDetail, 1));
     awards.push_back(std::move(award));
 }
 

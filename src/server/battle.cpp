@@ -301,7 +301,7 @@ void Battle::Settle(bool isDoubtful) {
 
         OnGameOver::PlayerResult told{info.numberID, info.integral - formerIntegral, info.integral, info.grade, result};
         told.ignoreComputeIntegral = isDoubtful;
-        const int gold = AwardBattle(*side.account, formerGrade, _gameMode == GAME_MODE_CLIENT::ONE_VERSUS_ONE, told);
+        const int gold = AwardBattle(*side.account, formerGrade, _gameMode, told);
         _gameOver.playerResultStringList.push_back(ToJson(told));
         finished.summary.playerList.push_back({info.numberID, info.nickname, formerIntegral, info.portrait,
                                                &side == &_sides[0] ? 1 : 2, result, told.changeIntegral, formerGrade,

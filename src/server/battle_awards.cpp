@@ -22,15 +22,21 @@ struct LadderWins {
 };
 BOOST_DESCRIBE_STRUCT(LadderWins, (), (count))
 
+struct FriendlyWins {
+    static constexpr std::string_view keptAs = "friendlyWins";
+    int count = 0;
+};
+BOOST_DESCRIBE_STRUCT(FriendlyWins, (), (count))
+
 }  // namespace
 
-int AwardBattle(Account& account, int grade, bool isLadder,
+int AwardBattle(Account& account, int grade, GAME_MODE_CLIENT gameMode,
                 Protocol::ServerPushInterface::OnGameOver::PlayerResult& told) {
     const bool isWon = IsWin(static_cast<BattleResult>(told.gameResult));
     const SDGrade* row = SDGrade::GetElement(Str(grade));
     int gold = isWon && row ? row->GoldAward : 0;
     told.goldMultiple = isWon && HoldsTimeCard(account, PropsType::GoldCard) ? 2 : 1;
-    if (isLadder) {
+    if (gameMode == GAME_MODE_CLIENT::ONE_VERSUS_ONE) {
         const int wins = account.Of<Daily<LadderWins>>().Today(account.world).count += isWon;
         if (isWon && wins == 1) told.goldMultiple = 2;  // with a gold card no more than that
         if (wins > winsWithGold) gold = 0;
@@ -38,6 +44,8 @@ int AwardBattle(Account& account, int grade, bool isLadder,
             told.awardList.push_back({static_cast<int>(AwardType::Box), boxOfWins, boxDescription, {}, {}, {}});
         told.awardLimitList.push_back({static_cast<int>(AwardType::Box), std::min(wins, winsWithBox), winsWithBox});
         told.awardLimitList.push_back({static_cast<int>(AwardType::Gold), std::min(wins, winsWithGold), winsWithGold});
+    } else if (gameMode < GAME_MODE_CLIENT::CHAMPIONSHIP_RANDOM) {
+        if ((account.Of<Daily<FriendlyWins>>().Today(account.world).count += isWon) > winsWithGold) gold = 0;
     }
     gold *= told.goldMultiple;
     if (gold) told.awardList.push_back({static_cast<int>(AwardType::Gold), gold, goldDescription, {}, {}, {}});

@@ -136,7 +136,8 @@ Scene::FriendHandler::Chat::Reply Say(Session& session, const Scene::FriendHandl
     if (!listener.scene && !IsSimulated(listener)) return Refuse("IDS_Friend_Is_Offline");
     Push(listener, OnChat{request.content, account.info.numberID});
     Afterwards(listener, account, [](Account& simulated, Account& speaker) {
-        Push(speaker, OnChat{SmallTalk(simulated.world), simulated.info.numberID});
+        if (FriendsOf(speaker).contains(simulated.info.numberID))
+            Push(speaker, OnChat{SmallTalk(simulated.world), simulated.info.numberID});
     });
     return Done;
 }

@@ -30,9 +30,11 @@ BOOST_DESCRIBE_STRUCT(Listening, (), (wasGreeted))
 
 int& TrumpetsOf(Account& account) { return HoldingsOf(account).props[static_cast<int>(PropsType::Horn)].propsCount; }
 
-void TellEverybody(const World& world, int priority, ScreenAnnounceType type, List<std::string> values) {
+void TellEverybody(const World& world, int priority, ScreenAnnounceType type, List<std::string> values,
+                   const Account* except = nullptr) {
     const OnReceivedTrumpet push{priority, static_cast<int>(type), std::move(values)};
-    for (const auto& [number, listener] : world.accounts()) Push(listener, push);
+    for (const auto& [number, listener] : world.accounts())
+        if (&listener != except) Push(listener, push);
 }
 
 JoinTrumpetChannel::Reply JoinTrumpets(Session& session, const JoinTrumpetChannel&) {
@@ -63,7 +65,7 @@ void AnnounceLegends(const Account& finder, int boxId, const List<Protocol::Card
     for (const Protocol::Card& card : cards)
         if (const SDCard* row = CardHelper::GetSDCardElement(card.cid, 1); row && row->Rarity == legendRarity)
             TellEverybody(finder.world, newsPriority, ScreenAnnounceType::box,
-                          {finder.info.nickname, Str(boxId), Str(card.cid)});
+                          {finder.info.nickname, Str(boxId), Str(card.cid)}, &finder);
 }
 
 void AnnounceTopLevel(const Account& owner, int cardId, int level) {

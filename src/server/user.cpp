@@ -4,6 +4,7 @@
 
 #include "base/names.h"
 #include "base/text.h"
+#include "data/tables/general.h"
 #include "data/tables/profile.h"
 #include "net/messages/fight.h"
 #include "server/box.h"
@@ -51,11 +52,19 @@ UserHandler::UpdatePortrait::Reply ChangePortrait(Session& session, const UserHa
     return Done;
 }
 
+// The system's own lines in a chat begin with it.
+bool IsNameOfTheSystem(const std::string& name) {
+    const SDText* system = SDText::GetElement("IDS_SYSTEM");
+    return system && (ToLower(name) == ToLower(system->EN) || name == system->ZH_CN || name == system->ZH_TW);
+}
+
 UserHandler::UpdateNickname::Reply Rename(Session& session, const UserHandler::UpdateNickname& request) {
     if (!IsName(request.nickname, longestNickname)) return Refuse(badName);
-    for (const auto& [number, account] : session.world.accounts())
-        if (&account != session.account && account.info.nickname == request.nickname)
-            return Refuse("IDS_User_NicknameExisted");
+    const auto isTaken = [&](const auto& player) {
+        return &player.second != session.account && player.second.info.nickname == request.nickname;
+    };
+    if (std::ranges::any_of(session.world.accounts(), isTaken) || IsNameOfTheSystem(request.nickname))
+        return Refuse("IDS_User_NicknameExisted");
     session.account->info.nickname = request.nickname;
     TellGuildOfNewName(*session.account);
     return {Done, request.nickname};

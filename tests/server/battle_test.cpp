@@ -332,6 +332,13 @@ TEST_F(BattleTest, TheLaddersAwardsEndAtTheirDailyLimits) {
         EXPECT_EQ(result.awardLimitList[0].currentGetCount, std::min(win, 3));
         EXPECT_EQ(result.awardLimitList[1].currentGetCount, std::min(win, 20));
     }
+    // Wins against friends pay gold as often, and nothing else.
+    for (int win = 1; win <= 21; ++win) {
+        Begin(ann, bob, static_cast<int>(GAME_MODE_CLIENT::FRIEND_MATCH_ONE));
+        ann.Report(BattleResult::Win);
+        bob.Report(BattleResult::Lose);
+        EXPECT_EQ(ann.Results()[0].awardList.size(), win <= 20) << win;
+    }
 }
 
 TEST_F(BattleTest, TheResultIsWhatThePlayersAgreeOn) {

@@ -165,7 +165,9 @@ TEST_F(OffersTest, TheGoldCardDoublesWinsWhileItRunsButNotTwiceAndNotBeyondTheLi
         int gold = 0;
         Protocol::ServerPushInterface::OnGameOver::PlayerResult told;
         told.gameResult = static_cast<int>(BattleResult::Win);
-        Change([&](Server::Account& account) { gold = Server::AwardBattle(account, 1, true, told); });
+        Change([&](Server::Account& account) {
+            gold = Server::AwardBattle(account, 1, GAME_MODE_CLIENT::ONE_VERSUS_ONE, told);
+        });
         return gold;
     };
     const int doubled = win();

@@ -139,6 +139,7 @@ TEST_F(SocialTest, NewcomersAreGreetedOnceAndEverybodyHearsOfGreatDeeds) {
         card.count = 100;
     });
     for (int level = 4; level <= 5; ++level) EXPECT_EQ(ann.Ask(SceneConnector::CardHandler::Upgrade{legend})->code, 1);
+    EXPECT_EQ(ann.Hear<OnReceivedTrumpet>()->paramsStr.at(2), "6");
     EXPECT_EQ(bob.Hear<OnReceivedTrumpet>()->paramsStr, (List<std::string>{ann.info.nickname, "5", "6"}));
 
     server.Do([&](Server::World& world) {
@@ -146,7 +147,8 @@ TEST_F(SocialTest, NewcomersAreGreetedOnceAndEverybodyHearsOfGreatDeeds) {
     });
     const auto found = bob.Hear<OnReceivedTrumpet>();
     EXPECT_EQ(found->type, 3);
-    EXPECT_EQ(found->paramsStr.at(1), "4");  // the first holds no legend
+    EXPECT_EQ(found->paramsStr.at(1), "4");         // the first holds no legend
+    EXPECT_FALSE(ann.Hear<OnReceivedTrumpet>(20));  // her cards still lie face down
 }
 
 TEST_F(SocialTest, RankingsAndProfilesFindAPlaceAmongTenThousand) {
@@ -325,6 +327,17 @@ TEST_F(SocialTest, SimulatedPlayersAnswerAfterAMoment) {
     EXPECT_EQ(HearBoard(ann, ConsortiaMessageType::GiveCard)->receiverNumberID, annID);
     EXPECT_EQ(ann.Ask(Scene::UnionHandler::SendUnionGameInvitation{4, 1, "Who dares?"})->code, 1);
     EXPECT_TRUE(HearBoard(ann, ConsortiaMessageType::UpdateFriendshipWarState));
+
+    EXPECT_EQ(bob.Ask(Scene::FriendHandler::Chat{"hello", firstSimulated})->code, 1);
+    EXPECT_EQ(bob.Ask(Scene::FriendHandler::DeleteUserFriend{firstSimulated})->code, 1);
+    EXPECT_FALSE(bob.Hear<OnChat>());
+}
+
+TEST_F(SocialTest, NamesAreFoundWhateverTheirCapitalsAndNobodyPosesAsTheTheatre) {
+    EXPECT_EQ(ann.Ask(Outside::SearchUnions{"dRAG"})->unionInfoList.size(), 1u);
+    for (const char* name : {"Theatre", "theatre", "系统", "系統"})
+        EXPECT_EQ(ann.Ask(SceneConnector::UserHandler::UpdateNickname{name})->code, 0) << name;
+    EXPECT_EQ(ann.Ask(SceneConnector::UserHandler::UpdateNickname{"Theatres"})->code, 1);
 }
 
 }  // namespace
