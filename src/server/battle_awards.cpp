@@ -16,17 +16,12 @@ constexpr int winsWithBox = 3, winsWithGold = 20;  // a day
 constexpr int boxOfWins = 1;
 constexpr int goldDescription = 1, boxDescription = 11;  // SDAwardDescription
 
-struct LadderWins {
+struct Wins {
     static constexpr std::string_view keptAs = "ladderWins";
-    int count = 0;
+    int count = 0;  // on the ladder
+    int friendly = 0;
 };
-BOOST_DESCRIBE_STRUCT(LadderWins, (), (count))
-
-struct FriendlyWins {
-    static constexpr std::string_view keptAs = "friendlyWins";
-    int count = 0;
-};
-BOOST_DESCRIBE_STRUCT(FriendlyWins, (), (count))
+BOOST_DESCRIBE_STRUCT(Wins, (), (count, friendly))
 
 }  // namespace
 
@@ -37,7 +32,7 @@ int AwardBattle(Account& account, int grade, GAME_MODE_CLIENT gameMode,
     int gold = isWon && row ? row->GoldAward : 0;
     told.goldMultiple = isWon && HoldsTimeCard(account, PropsType::GoldCard) ? 2 : 1;
     if (gameMode == GAME_MODE_CLIENT::ONE_VERSUS_ONE) {
-        const int wins = account.Of<Daily<LadderWins>>().Today(account.world).count += isWon;
+        const int wins = account.Of<Daily<Wins>>().Today(account.world).count += isWon;
         if (isWon && wins == 1) told.goldMultiple = 2;  // with a gold card no more than that
         if (wins > winsWithGold) gold = 0;
         if (isWon && wins <= winsWithBox)
@@ -45,7 +40,7 @@ int AwardBattle(Account& account, int grade, GAME_MODE_CLIENT gameMode,
         told.awardLimitList.push_back({static_cast<int>(AwardType::Box), std::min(wins, winsWithBox), winsWithBox});
         told.awardLimitList.push_back({static_cast<int>(AwardType::Gold), std::min(wins, winsWithGold), winsWithGold});
     } else if (gameMode < GAME_MODE_CLIENT::CHAMPIONSHIP_RANDOM) {
-        if ((account.Of<Daily<FriendlyWins>>().Today(account.world).count += isWon) > winsWithGold) gold = 0;
+        if ((account.Of<Daily<Wins>>().Today(account.world).friendly += isWon) > winsWithGold) gold = 0;
     }
     gold *= told.goldMultiple;
     if (gold) told.awardList.push_back({static_cast<int>(AwardType::Gold), gold, goldDescription, {}, {}, {}});
