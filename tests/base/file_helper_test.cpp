@@ -1,6 +1,11 @@
 #include "base/file_helper.h"
 
 #include <gtest/gtest.h>
+#include <pwd.h>
+#include <unistd.h>
+
+#include <cstdlib>
+#include <optional>
 
 #include "base/compress_helper.h"
 #include "base/log.h"
@@ -40,6 +45,18 @@ TEST_F(LocalFiles, TextsKeepTheirForm) {
     ZQLogger::Init();
     EXPECT_FALSE(FileHelper::FileExist(FileHelper::GetPath("ZQLog")));
     EXPECT_EQ(logged, 0);
+}
+
+TEST(UserData, LiesInTheHomeThatTheSystemNamesWhenTheEnvironmentNamesNone) {
+    const char* names[] = {"XDG_DATA_HOME", "HOME"};
+    std::optional<std::string> before[2];
+    for (int i = 0; i < 2; ++i) {
+        if (const char* value = std::getenv(names[i])) before[i] = value;
+        unsetenv(names[i]);
+    }
+    EXPECT_EQ(UserDataPath(), std::string(getpwuid(getuid())->pw_dir) + "/.local/share/toy-theatre");
+    for (int i = 0; i < 2; ++i)
+        if (before[i]) setenv(names[i], before[i]->c_str(), 1);
 }
 
 TEST_F(LocalFiles, AFailedReadIsNoFile) {
