@@ -4,6 +4,7 @@
 
 #include "base/system_helper.h"
 #include "base/text.h"
+#include "battle/frame/fight_common_mgr.h"
 #include "battle/frame/player_command.h"
 #include "battle/match/player_mgr.h"
 #include "battle/units/character.h"
@@ -75,11 +76,13 @@ void SceneBattleView::CommandRan(PlayerCommandType type, const Player& player, b
 }
 
 void SceneBattleView::Chat(const Player& player, int messageID) {
-    if (BattleTalkUI* talk = BattleTalkUI::instance)
+    if (BattleTalkUI* talk = BattleTalkUI::instance; talk && !FightCommonMgr::isCatchingUp())
         talk->Talk(Str(messageID), &player == PlayerMgr::instance->ownPlayer());
 }
 
-void SceneBattleView::Note(const Player&, const std::string& textID) { NoteController::ShowBattleNote(textID); }
+void SceneBattleView::Note(const Player&, const std::string& textID) {
+    if (!FightCommonMgr::isCatchingUp()) NoteController::ShowBattleNote(textID);
+}
 
 void SceneBattleView::PlayEffect(const std::string& effectID, const FixedVector3& pos) {
     if (!SystemHelper::IsStringNullOrZero(effectID)) EffectMgr::instance->PlayEffect(pos.vector3(), effectID);
