@@ -7,6 +7,7 @@
 #include "battle/frame/fight_common_mgr.h"
 #include "battle/frame/player_command.h"
 #include "battle/match/player_mgr.h"
+#include "battle/match/sub_strate.h"
 #include "battle/units/character.h"
 #include "data/constant.h"
 #include "data/tables/cards.h"
@@ -57,9 +58,9 @@ void SceneBattleView::SlotChanged(const SubStrate& slot, SlotChange change) {
     const auto deselect = [&] {
         if (_subStrateMgr.currentSelectedSubstrate() == shown) _subStrateMgr.OnSubstrateUnSelected();
     };
-    if (change == SlotChange::Built || change == SlotChange::Removed) deselect();
-    if (change != SlotChange::Removed) shown->SetWaitForBuildingFinish(false, 0, 0, "");
-    if (change == SlotChange::Sold) deselect();  // only now: the HUD has followed the empty slot back to the hand
+    if (change == SlotChange::Built) deselect();
+    shown->SetWaitForBuildingFinish(false, 0, 0, "");
+    if (!slot.currentBuilding()) deselect();  // only now: the HUD has followed the empty slot back to the hand
 }
 
 void SceneBattleView::CommandRan(PlayerCommandType type, const Player& player, bool acted, int rangeEffectID) {
