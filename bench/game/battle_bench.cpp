@@ -41,14 +41,14 @@ void FillBoard(std::size_t count) {
     }
 }
 
-// On the device's clock, which passes with the frames.
+// On a clock of its own, which passes with the frames.
 class SeenBattle {
 public:
     SeenBattle(bool inWindow, bool withShadows) {
         SetSetting("streaming", BINARY_DIR "/streaming");
         SetSetting("video", "offscreen");
         SetSetting("home", _home);
-        SetDeviceClock([this] { return _now; });
+        SetSteadyClock([this] { return _now; });
         StartGame(inWindow ? engine::MakeWindowBackEnd("battle") : nullptr);
         while (engine::CurrentScene() != "Login") Frame();
         SettingController::instance->SetShadowOn(withShadows);
@@ -60,7 +60,7 @@ public:
     }
     ~SeenBattle() {
         EndGame();
-        SetDeviceClock({});
+        SetSteadyClock({});
         std::filesystem::remove_all(_home);
     }
 
@@ -81,7 +81,7 @@ private:
 
     const LogCapture _quiet{[](std::string_view) {}};
     const std::string _home = std::filesystem::temp_directory_path() / ("bench" + std::to_string(getpid()));
-    long long _now = DeviceNow();
+    long long _now = SteadyNow();
 };
 
 void BattleOf60Units(benchmark::State& state, bool inWindow, bool withShadows, bool movesCamera) {

@@ -4,18 +4,28 @@
 
 namespace ZQ {
 namespace {
-std::function<long long()>& Clock() {
-    static std::function<long long()> clock;
-    return clock;
+
+struct Clocks {
+    std::function<long long()> device, steady;
+};
+
+Clocks& Replaced() {
+    static Clocks clocks;
+    return clocks;
 }
+
+template <class Own>
+long long Read(const std::function<long long()>& replaced) {
+    using namespace std::chrono;
+    return replaced ? replaced() : duration_cast<milliseconds>(Own::now().time_since_epoch()).count();
+}
+
 }  // namespace
 
-long long DeviceNow() {
-    if (Clock()) return Clock()();
-    using namespace std::chrono;
-    return duration_cast<milliseconds>(system_clock::now().time_since_epoch()).count();
-}
+long long DeviceNow() { return Read<std::chrono::system_clock>(Replaced().device); }
+long long SteadyNow() { return Read<std::chrono::steady_clock>(Replaced().steady); }
 
-void SetDeviceClock(std::function<long long()> clock) { Clock() = std::move(clock); }
+void SetDeviceClock(std::function<long long()> clock) { Replaced().device = std::move(clock); }
+void SetSteadyClock(std::function<long long()> clock) { Replaced().steady = std::move(clock); }
 
 }  // namespace ZQ

@@ -11,6 +11,6 @@ void ServerTimeMgr::ResetServerTime(long long start) {
     if (_serverStartTime - start > frame) _serverStartTime = start;
 }
 
-void ServerTimeMgr::Update() { _timeSinceServerStart = DeviceNow() - _serverStartTime; }
+void ServerTimeMgr::Update() { _timeSinceServerStart = SteadyNow() - _serverStartTime; }
 
 }  // namespace ZQ

@@ -2,7 +2,7 @@
 
 namespace ZQ {
 
-// The battle's clock: when frame 0 began, by the device's clock, as the fight server's key frames tell it.
+// The battle's clock: when frame 0 began, by the steady clock, as the fight server's key frames tell it.
 class ServerTimeMgr {
 public:
     void SetServerTime(long long start);    // the lock step begins

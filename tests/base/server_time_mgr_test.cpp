@@ -7,7 +7,7 @@
 namespace ZQ {
 
 TEST(ServerTimeMgr, OnlyAClearlyEarlierStartMovesTheClock) {
-    SetDeviceClock([] { return 20000LL; });
+    SetSteadyClock([] { return 20000LL; });
     ServerTimeMgr clock;
     clock.SetServerTime(10000);
     const auto elapsedAfter = [&](long long start) {
@@ -18,7 +18,7 @@ TEST(ServerTimeMgr, OnlyAClearlyEarlierStartMovesTheClock) {
     EXPECT_EQ(elapsedAfter(9950), 10000);
     EXPECT_EQ(elapsedAfter(10200), 10000);
     EXPECT_EQ(elapsedAfter(9949), 10051);
-    SetDeviceClock({});
+    SetSteadyClock({});
 }
 
 }  // namespace ZQ

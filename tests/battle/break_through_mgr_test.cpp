@@ -11,7 +11,7 @@ class BreakThroughMgrTest : public TestBattle {
 protected:
     BreakThroughMgrTest() {
         TestBattle::view = &view;
-        SetDeviceClock([this] { return now; });
+        SetSteadyClock([this] { return now; });
         SDConstant::table.Read(R"([{"Id":"First_Blood_Ignore_Cards","Value":"002,003"}])");
         SDFirstBlood::table.Read(
             R"([{"Id":"first","Type":1,"Detail":50},{"Id":"two","Type":2,"Detail":2},{"Id":"three","Type":2,"Detail":3},)"
@@ -20,7 +20,7 @@ protected:
     }
     ~BreakThroughMgrTest() override {
         battle.reset();
-        SetDeviceClock({});
+        SetSteadyClock({});
     }
 
     // What a breakthrough of player 1 or 2 announces.

@@ -32,6 +32,10 @@ TEST_F(CharmSkillsTest, ATauntedUnitTurnsOnTheCaster) {
     Run(50);
     EXPECT_EQ(attack->target, caster);
     EXPECT_LT(caster->hp(), 1000);
+
+    victim->ChangeOwner(caster->owner());
+    Run(100);
+    EXPECT_EQ(attack->target, enemy) << "the caster is a comrade now";
 }
 
 TEST_F(CharmSkillsTest, AUnitStaysForTheTimeUnlessItIsStunned) {

@@ -19,7 +19,7 @@ protected:
     ~CommanderMgrTest() override {
         battle.reset();  // before its view
         LockStepEngine::SetKeyFrameInterVal(0);
-        SetDeviceClock({});
+        SetSteadyClock({});
     }
 
     // What ran since the last call: frame, player and type of each command.
@@ -142,7 +142,7 @@ TEST_F(CommanderMgrTest, KeyFramesStartAndReleaseTheBattle) {
         std::string sent;
     } host;
     long long now = 100000;
-    SetDeviceClock([&] { return now; });
+    SetSteadyClock([&] { return now; });
     LockStepEngine::SetKeyFrameInterVal(5);
     OnKeyFrameMsgHandler({5, {}}).ExecuteMsg();  // without a battle
     battle = FightCommonMgr::Create("1", &view, &host);

@@ -70,8 +70,11 @@ TEST_F(LockStepEngineTest, WaitsForTheKeyFrame) {
     EXPECT_FALSE(LockStepEngine::isBadNetwork());  // for a second exactly
     EXPECT_EQ(Update(1150), "");
     EXPECT_TRUE(LockStepEngine::isBadNetwork());
-    LockStepEngine::SetNextKeyFrame(100);
+    LockStepEngine::SetNextKeyFrame(3);
     Update(1151);
+    EXPECT_EQ(LockStepEngine::GetDeltaTime(), 50) << "nobody is drawn a second ahead";
+    LockStepEngine::SetNextKeyFrame(100);
+    Update(1152);
     EXPECT_EQ(LockStepEngine::curFrame(), 23);
     EXPECT_FALSE(LockStepEngine::isBadNetwork());
 

@@ -10,9 +10,9 @@ namespace ZQ {
 class TimeMgrTest : public testing::Test {
 protected:
     TimeMgrTest() {
-        SetDeviceClock([this] { return now; });
+        SetSteadyClock([this] { return now; });
     }
-    ~TimeMgrTest() override { SetDeviceClock({}); }
+    ~TimeMgrTest() override { SetSteadyClock({}); }
     long long TimeAt(long long time) {
         now = time;
         clock.Update();

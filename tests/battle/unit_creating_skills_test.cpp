@@ -70,9 +70,10 @@ TEST_F(UnitCreatingSkillsTest, TheDeadComeBackForATimeAndLeaveNoBody) {
         Run(12);
         EXPECT_EQ(units.size(), 1);
     }
-    Hit<SkillRebirth>(caster);
+    Hit<SkillRebirth>(caster);  // by another trigger than its death
     Run(2);
-    EXPECT_NE(&caster->look(), &looks.noUnitLook());  // the living keep their body
+    EXPECT_EQ(units.size(), 1) << "the living need no second life";
+    EXPECT_NE(&caster->look(), &looks.noUnitLook());
 }
 
 }  // namespace ZQ

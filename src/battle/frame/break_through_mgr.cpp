@@ -7,7 +7,6 @@
 #include "base/text.h"
 #include "battle/frame/battle_host.h"
 #include "battle/frame/fight_common_mgr.h"
-#include "battle/frame/lock_step_helper.h"
 #include "battle/match/player_mgr.h"
 #include "battle/units/character.h"
 #include "battle/units/team.h"
@@ -22,10 +21,7 @@ namespace {
 
 void ShowEffect(const SDFirstBlood& row, const Character& unit, const std::string& shutDownState = "") {
     const FightCommonMgr& battle = *FightCommonMgr::instance;
-    // A replay has all its frames at once, which looks like catching up.
-    const bool catchingUp =
-        battle.host().multiPlayerMode() && !battle.host().isRecord() && LockStepHelper::isReConnect();
-    if (catchingUp || battle.host().isTowerClimb()) return;
+    if (FightCommonMgr::isCatchingUp() || battle.host().isTowerClimb()) return;
     battle.view().Announce({row.Id, unit.owner()->nickName(), shutDownState});
 }
 
@@ -68,7 +64,7 @@ void BreakThroughMgr::DoFirstBloodCheck(const Character& unit) {
 void BreakThroughMgr::CheckContiousBreakCount(const Character& unit) {
     constexpr int WINDOW = 10;  // seconds, from the first of a series
     Team& team = *unit.team();
-    const long long now = DeviceNow();
+    const long long now = SteadyNow();
     if (team.contiounsBreakCount() == 0 || (now - team.firstBreakthroughTime()) / 1000 > WINDOW) {
         team.SetFirstBreakthroughTime(now);
         return team.SetContiounsBreakCount(1);

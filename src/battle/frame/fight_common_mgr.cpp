@@ -82,6 +82,12 @@ FightCommonMgr::FightCommonMgr(const SDBattle& sdBattle, ZQ::BattleType battleTy
 
 FightCommonMgr::~FightCommonMgr() { Clear(); }
 
+// A replay has all its frames at once, and so has a local battle: there it means nothing.
+bool FightCommonMgr::isCatchingUp() {
+    return instance && instance->host().multiPlayerMode() && !instance->host().isRecord() &&
+           LockStepHelper::isReConnect();
+}
+
 void FightCommonMgr::Clear() {
     _rules.reset();
     _field.reset();

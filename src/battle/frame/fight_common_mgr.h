@@ -25,7 +25,7 @@ inline namespace Common {
 //     battle->LoadRecordData(record, ownNumberID);     // seed, players and their cards
 //     CardDataMgr::instance->InitPlayerCards();        // first hands
 //     battle->Init();                                  // units, command queues, clock, the rules of the mode
-//     TimeMgr::instance->BeginLockStep(DeviceNow());
+//     TimeMgr::instance->BeginLockStep(SteadyNow());
 //     ... once per rendered frame: TimeMgr::Update, then LockStepEngine::Update(TimeMgr::GetTimeSinceLockStep())
 class FightCommonMgr : public BattleSingleton<FightCommonMgr> {
 public:
@@ -45,6 +45,9 @@ public:
     int endFrame() const { return _endFrame; }  // the frame that ran when it ended
     void ResgisterGameResult(std::function<void(BattleResult, int endFrame)> callback);
     void Clear();  // ends the battle; the object is then empty
+
+    // Makes up for what was missed: whatever is seen for a moment only is past, and would come all at once.
+    static bool isCatchingUp();
 
     static bool isChampionShips(const std::string& battleType) { return battleType.starts_with("championships"); }
 

@@ -38,7 +38,8 @@ void LockStepEngine::Update(long long time) {
         engine.OnFrameUpdateFinish(engine._curFrame);
         anyFrame = true;
     }
-    if (anyFrame) engine._deltaTime = engine._frameIntervalTimeSinceLastFrame;
+    // More than a frame is left where the server releases none: nobody may be drawn that far ahead.
+    if (anyFrame) engine._deltaTime = std::min<long long>(engine._frameIntervalTimeSinceLastFrame, frameInterval());
     if (!isBadNetwork()) SimulateMgr::FrameUpdate();
 }
 

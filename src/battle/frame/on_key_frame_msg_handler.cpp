@@ -26,7 +26,7 @@ void OnKeyFrameMsgHandler::ExecuteMsg() {
 
 long long OnKeyFrameMsgHandler::GetLockStepTime(int nextKeyFrame) {
     const int frame = WrapSub(WrapSub(nextKeyFrame, clientStartDelayFrame()), LockStepEngine::keyFrameInterval());
-    return DeviceNow() - WrapMul(LockStepHelper::frameInterval(), frame);
+    return SteadyNow() - WrapMul(LockStepHelper::frameInterval(), frame);
 }
 
 }  // namespace ZQ

@@ -20,7 +20,7 @@ std::unique_ptr<FightCommonMgr> ServerGameMgr::Begin(const Record& record, int o
     LockStepEngine::SetKeyFrameInterVal(record.keyFrameInterval);
     if (!battle->Init()) return nullptr;
     for (const Command& command : record.records) BattleMsgMgr::RecvCommand(command);
-    TimeMgr::instance->BeginLockStep(DeviceNow());
+    TimeMgr::instance->BeginLockStep(SteadyNow());
     LockStepEngine::SetNextKeyFrame(0x7fffffff);
     return battle;
 }

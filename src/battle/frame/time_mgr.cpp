@@ -24,14 +24,14 @@ long long TimeMgr::GetTimeSinceLockStep() const {
 void TimeMgr::BeginPause() {
     if (_beginPause) return;
     _beginPause = true;
-    _pauseBeginTime = DeviceNow();
+    _pauseBeginTime = SteadyNow();
     LockStepHelper::SetPause(true);
 }
 
 void TimeMgr::EndPause() {
     if (!_beginPause) return;
     _beginPause = false;
-    _pausedTime += DeviceNow() - _pauseBeginTime;
+    _pausedTime += SteadyNow() - _pauseBeginTime;
     LockStepHelper::SetPause(false);
 }
 

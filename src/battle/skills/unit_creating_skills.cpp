@@ -45,6 +45,7 @@ void SkillPhantomHelper::DoSkill(Character* target) {
 }
 
 void SkillRebirthHelper::DoSkill(Character* dead) {
+    if (!dead->isDead()) return;  // the row has another trigger than death
     target = dead;
     PlayTargetEffect(target);
     LockStepHelper::RegisterTimeAction(FixedNum(_record.DelayTime, Permill),
@@ -66,7 +67,7 @@ void SkillRebirthHelper::DoSkillDelay() {
             copy->DestroyHpBar();
         }
     }
-    if (target->isDead()) CharacterMgr::instance->RemoveDeadCharacter(target);
+    CharacterMgr::instance->RemoveDeadCharacter(target);
 }
 
 }  // namespace ZQ

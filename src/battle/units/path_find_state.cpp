@@ -22,8 +22,8 @@ void PathFindState::OnEnter() {
 
 void PathFindState::OnUpdate() {
     CharacterMgr& units = *CharacterMgr::instance;
-    Character* enemy =
-        CharacterMgr::CheckTargetAlive(_forcreTarget) ? _forcreTarget : units.GetNearestCanAtkEnemy(character());
+    const bool isForced = CharacterMgr::CheckTargetAlive(_forcreTarget) && _forcreTarget->team() != character()->team();
+    Character* enemy = isForced ? _forcreTarget : units.GetNearestCanAtkEnemy(character());
     if (enemy && character()->CharacterInNormalAtkDistance(enemy))
         return _stateController->SetNextState(StateType::Attack);
 

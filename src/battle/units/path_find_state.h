@@ -9,7 +9,7 @@ namespace ZQ {
 class PathFindState : public CharacterState {
 public:
     using CharacterState::CharacterState;
-    void SetForceMove(Character* forceTarget) { _forcreTarget = forceTarget; }  // while that one lives
+    void SetForceMove(Character* forceTarget) { _forcreTarget = forceTarget; }  // while that one lives and is an enemy
     void OnEnter() override;
     void OnUpdate() override;
     void OnLateUpdate() override;

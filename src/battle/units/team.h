@@ -28,7 +28,7 @@ public:
     void SetCountDamageID(std::string id) { _countDamageID = std::move(id); }
     void ResetCountDamage();
 
-    // Breakthroughs in a row, and when the first one was, by the device's clock.
+    // Breakthroughs in a row, and when the first one was, by the steady clock.
     int contiounsBreakCount() const { return _contiounsBreakCount; }
     long long firstBreakthroughTime() const { return _firstBreakthroughTime; }
     void SetContiounsBreakCount(int count) { _contiounsBreakCount = count; }

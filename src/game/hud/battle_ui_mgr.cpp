@@ -124,6 +124,7 @@ void BattleUIMgr::HideAll() {
 // ---- The bottom of the screen
 
 void BattleUIMgr::ShowBuildingUI() {
+    if (bottomSkillInfoUI->isShow()) lastBottomWindow = bottomBuildUI;  // which then follows
     if (bottomBuildUI->isShow() || bottomSkillInfoUI->isShow()) return;
     curBottomWindow->Hide();
     bottomBuildUI->Show();

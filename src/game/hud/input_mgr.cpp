@@ -61,6 +61,7 @@ void InputMgr::OnTap(engine::Vec2 at) {
 
 bool InputMgr::PickSlot(engine::Vec2 at) {
     SubStrateComponent* slot = GuidedSlotAt(at);
+    if (!slot && BattleUIMgr::instance->selectCardInfo()) slot = SubStrateMgr::instance->FreeSlotOnGroundAt(at);
     if (!slot) slot = PickOnBoard<SubStrateComponent>(at, engine::Layer::SubState);
     if (!slot) return false;
     const bool bothSides = LoginHelper::instance && LoginHelper::instance->isSingePlayer();

@@ -4,6 +4,7 @@
 
 #include "base/system_helper.h"
 #include "base/text.h"
+#include "battle/frame/fight_common_mgr.h"
 #include "battle/match/building.h"
 #include "battle/match/player_mgr.h"
 #include "battle/skills/skill_controller.h"
@@ -90,7 +91,7 @@ void BuildingModel::InitModel() {
         model()->rotation(at->rotation());
     }
     _lastFogOfWar = false;
-    if (_isOwn) CharacterComponent::PlayDubAudio(heroCard);
+    if (_isOwn && !FightCommonMgr::isCatchingUp()) CharacterComponent::PlayDubAudio(heroCard);
     CoroutineHelper::StartCoroutineBehaviour(CacheEffects(EffectsOf(heroCard)));
 }
 

@@ -2,6 +2,7 @@
 
 #include "base/system_helper.h"
 #include "base/zq_logger.h"
+#include "battle/frame/fight_common_mgr.h"
 #include "battle/frame/lock_step_engine.h"
 #include "battle/frame/path_helper.h"
 #include "battle/units/bullet.h"
@@ -32,7 +33,7 @@ BulletModel::BulletModel(const Bullet& bullet, Node* parent) : _bullet(&bullet) 
     }
     _effect->parent(parent);
     Placed();
-    if (AudioMgr::instance)
+    if (AudioMgr::instance && !FightCommonMgr::isCatchingUp())
         for (const std::string& audioID : row->SDAudioResourceIDList)
             AudioMgr::instance->PlayAudio(audioID, _renderPos);
 }

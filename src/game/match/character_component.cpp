@@ -36,7 +36,7 @@ CharacterComponent* CharacterComponent::Spawn(const SDHeroCard& heroCard, const 
     // it.
     constexpr float unitScale = 0.78f, buildingScale = 0.64f;
     model->localScale(unit ? component->_ownScale * unitScale : engine::Vec3(buildingScale));
-    model->layer(engine::Layer::Character);
+    component->SetLayer(engine::Layer::Character);  // the last one may have ended in the fog
     return component;
 }
 
@@ -52,7 +52,7 @@ void CharacterComponent::Init(const SDHeroCard& heroCard) {
 
 void CharacterComponent::InitRender() {
     for (engine::Renderer* renderer : node()->AllBelow<engine::Renderer>(true))
-        _allRender.push_back({renderer, renderer->material()->shader, renderer->node()->layer()});
+        _allRender.push_back({renderer, renderer->material()->shader});
     for (auto* renderer : node()->AllBelow<engine::SkinnedMeshRenderer>(true)) _skinMeshRender.emplace_back(renderer);
 }
 
@@ -78,7 +78,6 @@ void CharacterComponent::SetOwnSide(bool own) { ShowSide(node(), own); }
 void CharacterComponent::SetIsBuildingMat(bool value) {
     for (const Part& part : _allRender) {
         if (!part.renderer) continue;
-        part.renderer->node()->layer(part.layer);
         const bool solid = part.shader && GraphicHelper::CHARACTER_SHADER &&
                            part.shader->name == GraphicHelper::CHARACTER_SHADER->name;
         engine::Material& material = *part.renderer->material();
@@ -97,19 +96,15 @@ void CharacterComponent::ShowShadow(bool shown) {
     if (_shadow) _shadow->parent(place);
 }
 
-void CharacterComponent::SetLayer(engine::Layer layer) {
-    node()->layer(layer);  // with the box by which it is picked
-    for (const Part& part : _allRender)
-        if (part.renderer) part.renderer->node()->layer(layer);
-    if (_shadow) _shadow->LayerBelow(layer, true);
-}
+// Also that of its shadow, and of the box by which it is picked.
+void CharacterComponent::SetLayer(engine::Layer layer) { node()->LayerBelow(layer, true); }
 
 void CharacterComponent::SetIsInFogOfWar(bool value) {
     SetLayer(value ? engine::Layer::FogOfWar : engine::Layer::Character);
 }
 
 void CharacterComponent::SetDeadLayer() {
-    SetLayer(engine::Layer::Default);
+    if (node()->layer() != engine::Layer::FogOfWar) SetLayer(engine::Layer::Default);
     ShowShadow(false);
 }
 

@@ -43,7 +43,6 @@ private:
     struct Part {
         engine::Ref<engine::Renderer> renderer;
         std::shared_ptr<const engine::Shader> shader;
-        engine::Layer layer;
     };
     void Init(const SDHeroCard& heroCard);
     void InitRender();

@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "base/system_helper.h"
+#include "battle/frame/fight_common_mgr.h"
 #include "battle/frame/lock_step_engine.h"
 #include "battle/frame/move_component.h"
 #include "battle/frame/portal_node_helper.h"
@@ -293,8 +294,8 @@ void CharacterLook::Recycled() {
     BarDropped();
     if (!_figure) return;
     const Ref<CharacterComponent> figure = std::exchange(_figure, nullptr);
-    const bool body = _dead && !_unit.isPhantom();
-    if (body || !CoroutineHelper::StartCoroutineBehaviour(Leave(figure))) figure->Despawn();
+    const bool hasLeft = (_dead && !_unit.isPhantom()) || FightCommonMgr::isCatchingUp();
+    if (hasLeft || !CoroutineHelper::StartCoroutineBehaviour(Leave(figure))) figure->Despawn();
 }
 
 }  // namespace ZQ

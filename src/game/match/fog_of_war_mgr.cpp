@@ -65,6 +65,9 @@ void FogOfWarMgr::Switch(bool on) {
     if (!_fogOfWarController) return;
     enableFogOfWar = on;
     _fogOfWarController->node()->active(on);
+    if (!BattleRuns()) return;
+    CoverUnits();
+    CoverBuildings();
 }
 
 void FogOfWarMgr::DestroyUI() {
@@ -89,10 +92,10 @@ void FogOfWarMgr::LateFrame() {
 void FogOfWarMgr::CoverUnits() const {
     const bool givesHints = IsBeginnersLadderBattle();
     for (Character* unit : CharacterMgr::instance->GetAllCharacter()) {
-        if (unit->team() == PlayerMgr::instance->ownTeam() || !FigureOf(*unit)) continue;
-        const bool isHidden = CheckIsInFogOfWar(ShownAt(*unit));
-        unit->SetIsInFogOfWar(isHidden);
-        if (givesHints && !isHidden)
+        if (!FigureOf(*unit)) continue;
+        const bool isHidden = unit->isCompetitor() && CheckIsInFogOfWar(ShownAt(*unit));
+        unit->SetIsInFogOfWar(isHidden);  // also of those that have changed sides
+        if (givesHints && unit->isCompetitor() && !isHidden)
             EventMgr::instance->TriggerAction(EventName::OutOfFog, CardHelper::ConvertCardToCid(unit->cardData().Id));
     }
 }

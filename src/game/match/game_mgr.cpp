@@ -170,7 +170,7 @@ void GameMgr::SetNextKeyFrame(int nextKeyFrame) { LockStepEngine::SetNextKeyFram
 
 void GameMgr::BeginLocalClock(long long headStart) {
     if (!_battle->inited()) return;
-    TimeMgr::instance->BeginLockStep(DeviceNow() - headStart);
+    TimeMgr::instance->BeginLockStep(SteadyNow() - headStart);
     SetNextKeyFrame(std::numeric_limits<int>::max());
 }
 
@@ -312,10 +312,10 @@ void GameMgr::OpenGameEndUI(const GameResultModel& result) { Start(DelayOpenGame
 
 engine::Routine GameMgr::DelayOpenGameEndUI(GameResultModel result) {
     if (isTowerClimb()) {
-        const long long deadline = DeviceNow() + towerPatience;
+        const long long deadline = SteadyNow() + towerPatience;
         while (!towerCanOpenGameEnd()) {
             co_await engine::NextFrame{};
-            _accumulateTimeComed = DeviceNow() >= deadline;
+            _accumulateTimeComed = SteadyNow() >= deadline;
         }
         _accumulateTimeComed = false;
     } else if (WarAcademyGameMgr::Current()) {

@@ -4,8 +4,10 @@
 
 #include "base/system_helper.h"
 #include "base/text.h"
+#include "battle/frame/fight_common_mgr.h"
 #include "battle/frame/player_command.h"
 #include "battle/match/player_mgr.h"
+#include "battle/match/sub_strate.h"
 #include "battle/units/character.h"
 #include "data/constant.h"
 #include "data/tables/cards.h"
@@ -56,9 +58,9 @@ void SceneBattleView::SlotChanged(const SubStrate& slot, SlotChange change) {
     const auto deselect = [&] {
         if (_subStrateMgr.currentSelectedSubstrate() == shown) _subStrateMgr.OnSubstrateUnSelected();
     };
-    if (change == SlotChange::Built || change == SlotChange::Removed) deselect();
-    if (change != SlotChange::Removed) shown->SetWaitForBuildingFinish(false, 0, 0, "");
-    if (change == SlotChange::Sold) deselect();  // only now: the HUD has followed the empty slot back to the hand
+    if (change == SlotChange::Built) deselect();
+    shown->SetWaitForBuildingFinish(false, 0, 0, "");
+    if (!slot.currentBuilding()) deselect();  // only now: the HUD has followed the empty slot back to the hand
 }
 
 void SceneBattleView::CommandRan(PlayerCommandType type, const Player& player, bool acted, int rangeEffectID) {
@@ -75,11 +77,13 @@ void SceneBattleView::CommandRan(PlayerCommandType type, const Player& player, b
 }
 
 void SceneBattleView::Chat(const Player& player, int messageID) {
-    if (BattleTalkUI* talk = BattleTalkUI::instance)
+    if (BattleTalkUI* talk = BattleTalkUI::instance; talk && !FightCommonMgr::isCatchingUp())
         talk->Talk(Str(messageID), &player == PlayerMgr::instance->ownPlayer());
 }
 
-void SceneBattleView::Note(const Player&, const std::string& textID) { NoteController::ShowBattleNote(textID); }
+void SceneBattleView::Note(const Player&, const std::string& textID) {
+    if (!FightCommonMgr::isCatchingUp()) NoteController::ShowBattleNote(textID);
+}
 
 void SceneBattleView::PlayEffect(const std::string& effectID, const FixedVector3& pos) {
     if (!SystemHelper::IsStringNullOrZero(effectID)) EffectMgr::instance->PlayEffect(pos.vector3(), effectID);

@@ -15,6 +15,7 @@
 #include "data/card_helper.h"
 #include "data/constant.h"
 #include "data/tables/cards.h"
+#include "engine/input.h"
 #include "game/core/assets/zq_loader.h"
 #include "game/core/ui/note_controller.h"
 #include "game/hud/battle_ui_mgr.h"
@@ -134,18 +135,23 @@ bool SubStrateMgr::CheckSoldGoldIsOrigin() const {
 
 // ---- Where a card can be dropped
 
-std::vector<SubStrateComponent*> SubStrateMgr::FreeSlots() const {
-    std::vector<SubStrateComponent*> free;
-    for (SubStrateComponent* component : _slots) {
-        const SubStrate* slot = component ? component->subStrate() : nullptr;
-        if (slot && !slot->currentBuilding() && slot->teanNum() == PlayerMgr::instance->ownTeam()->teamNum())
-            free.push_back(component);
-    }
-    return free;
+bool SubStrateMgr::IsFree(const SubStrateComponent* slot) {
+    const SubStrate* place = slot ? slot->subStrate() : nullptr;
+    return place && !place->currentBuilding() && place->teanNum() == PlayerMgr::instance->ownTeam()->teamNum();
+}
+
+SubStrateComponent* SubStrateMgr::FreeSlotOnGroundAt(engine::Vec2 at) const {
+    constexpr float slotRadius = 0.45f;
+    const engine::Hit ground = engine::Raycast(engine::Camera::Main(), at, MaskOf(engine::Layer::Ground));
+    if (!ground) return nullptr;
+    for (SubStrateComponent* slot : _slots)
+        if (IsFree(slot) && glm::distance(ground.point, slot->node()->position()) < slotRadius) return slot;
+    return nullptr;
 }
 
 void SubStrateMgr::ShowGreenGrid() {
-    for (SubStrateComponent* slot : FreeSlots()) slot->PlaySplashAnimation();
+    for (SubStrateComponent* slot : _slots)
+        if (IsFree(slot)) slot->PlaySplashAnimation();
 }
 
 // Also where something has been built meanwhile.

@@ -41,6 +41,9 @@ public:
 
     void ShowGreenGrid();  // where a card can be dropped
     void RevertGreenGrid();
+    static bool IsFree(const SubStrateComponent* slot);  // and of the own side
+    // Of the free slots, that on whose ground a point of the screen lies: the box of a building in front may cover it.
+    SubStrateComponent* FreeSlotOnGroundAt(engine::Vec2 at) const;
 
 private:
     SubStrate* slot() const;  // the selected one
@@ -48,7 +51,6 @@ private:
     Player* owner() const;
     bool HasMoney(const std::string& cardID) const;
     void Send(std::shared_ptr<PlayerCommand> command, const std::string& iconName);
-    std::vector<SubStrateComponent*> FreeSlots() const;  // of the own side
 
     std::vector<engine::Ref<SubStrateComponent>> _slots;
     engine::Ref<SubStrateComponent> _current;

@@ -124,7 +124,7 @@ std::string OtherGame::Run(Script script, const std::string& captured) {
 }
 
 void OtherGame::RunFrame(int milliseconds) {
-    if (!_process) return;
+    if (!_process || isAsleep) return;
     Ask({{Word::Kind::Frame, milliseconds}});
     _isTrafficNew = true;
 }

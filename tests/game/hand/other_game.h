@@ -39,6 +39,8 @@ public:
 
     void Kill();  // without warning; the next Do finds a new process with the same folder
 
+    bool isAsleep = false;  // its frames do not pass, while the world goes on
+
     // For the frames of the journey.
     void RunFrame(int milliseconds);
     long long traffic();

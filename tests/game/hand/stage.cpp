@@ -20,11 +20,13 @@ Stage::Stage(const std::string& home, std::function<void(int)> passFrame) : pass
     Set("home", home);
     Set("video", "offscreen");
     SetDeviceClock([this] { return date.load(); });
+    SetSteadyClock([this] { return _ticks; });
 }
 
 Stage::~Stage() {
     Quit();
     SetDeviceClock({});
+    SetSteadyClock({});
     for (const auto& [setting, value] : _settings) ForgetSetting(setting);
     current = nullptr;
 }
@@ -48,6 +50,7 @@ void Stage::Quit() {
 }
 
 void Stage::RunFrame(int milliseconds) {
+    _ticks += milliseconds;
     if (!_isRunning) return;
     if (PomeloMsgRecver::instance) PomeloMsgRecver::instance->HoldBack();
     const bool goesOn = engine::Engine::Frame(static_cast<float>(milliseconds) / 1000);

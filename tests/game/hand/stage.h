@@ -38,6 +38,7 @@ private:
     SourceContent _content;
     std::map<std::string, std::string> _settings;
     bool _isRunning = false;
+    long long _ticks = 0;
 };
 
 // The second game's side and the first one's: other_game.cpp.

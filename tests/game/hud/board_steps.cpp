@@ -1,13 +1,16 @@
 #include "hud/board_steps.h"
 
+#include <algorithm>
+
 #include "base/text.h"
 #include "battle/frame/path_helper.h"
 #include "battle/match/player_mgr.h"
 #include "battle/match/sub_strate_group_data.h"
-#include "battle/units/character.h"
+#include "battle/units/character_mgr.h"
 #include "engine/engine.h"
 #include "engine/input.h"
 #include "game/hud/camera_mgr.h"
+#include "game/match/character_look.h"
 #include "game/match/sub_strate_group.h"
 
 namespace ZQ::Hand {
@@ -39,6 +42,14 @@ engine::Vec3 PlaceOfUnit(const Character& unit) { return unit.pos().vector3() + 
 engine::Vec3 PlaceOfOwnCastle() {
     const SubStrateGroup* side = SubStrateGroup::Find(PlayerMgr::instance->ownTeam()->teamNum());
     return side->homeBase->position() + engine::Vec3(0, 1.3f, 0);
+}
+
+float FurthestStray() {
+    float furthest = 0;
+    for (const Character* unit : CharacterMgr::instance->GetAllCharacter())
+        if (const auto* look = dynamic_cast<const CharacterLook*>(&unit->look()); look && look->model())
+            furthest = std::max(furthest, glm::distance(look->model()->position(), engine::Vec3(unit->pos().vector3())));
+    return furthest;
 }
 
 engine::Vec2 OnScreen(engine::Vec3 place) { return engine::Camera::Main()->WorldToScreen(place); }

@@ -19,6 +19,7 @@ const SubStrate& Slot(int id);
 engine::Vec3 PlaceOfSlot(int id);
 engine::Vec3 PlaceOfUnit(const Character& unit);  // the middle of its figure
 engine::Vec3 PlaceOfOwnCastle();
+float FurthestStray();  // how far a figure is drawn from where its unit is
 engine::Vec2 OnScreen(engine::Vec3 place);
 
 // Each waits until its place is on the screen and behind no widget, or ends the journey.

@@ -68,6 +68,11 @@ bool Glows(const Character& unit) {
     return figure->Below<engine::SkinnedMeshRenderer>()->material()->number("_ColorRange") > 0;
 }
 
+bool IsSeen(const Character& unit) {
+    const engine::Node* figure = dynamic_cast<const CharacterLook&>(unit.look()).model();
+    return figure && figure->layer() != engine::Layer::FogOfWar;
+}
+
 bool LessonAllows(const std::string& button) {
     return !BattleGuideMgr::instance->isInGuide() && BattleGuideMgr::instance->CheckBtnCanClick(button);
 }
@@ -102,7 +107,7 @@ TEST_F(Hud, BuildsInThreeWays) {
 
     Tap(shadeCard);
     EXPECT_TRUE(Sees(Str(shadeCard, "/outline")));
-    TapSlot(3008);  // behind the first building
+    TapGround(PlaceOfSlot(3008) - engine::Vec3(0, 0, 0.35f));  // its lower edge, behind the first building
     EXPECT_TRUE(Stands(3008, "1003"));
     EXPECT_FALSE(Find("outline"));
 
@@ -235,6 +240,12 @@ TEST_F(Hud, BuildsAMercenaryAndGetsTheHandBack) {
     EXPECT_TRUE(CanTouch(guardCard)) << "without crystal cards the hand stays";
     Tap(guardCard);
     EXPECT_TRUE(Stands(9004, "1001"));
+
+    TapSlot(7004);
+    EXPECT_TRUE(Sees("SoldButton"));
+    ASSERT_TRUE(Until([] { return CardOn(7004).empty(); }, 60));
+    EXPECT_TRUE(Sees(guardCard)) << "it has marched";
+    EXPECT_FALSE(Find("SoldButton"));
 }
 
 TEST_F(Hud, TheHandFollowsTheKindOfSlot) {
@@ -350,8 +361,12 @@ TEST_F(Hud, MovesTheView) {
     EXPECT_NEAR(ViewX(), scout.pos().x.NormalizeToFloat(), 1.5);
     EXPECT_FALSE(Find("LookRight"));
 
+    const Character& guard = PutUnit(Foe(), "1012", {17, 0, -4});
+    Wait(0.1f);
+    EXPECT_FALSE(IsSeen(guard));
     DecideBattle(BattleResult::Win);
     Wait(2);
+    EXPECT_TRUE(IsSeen(guard)) << "the fog has lifted";
     EXPECT_GT(ViewX(), 17.5f) << "at the castle that falls";
     EXPECT_FALSE(Find("Bottom_Build"));
     Picture("the castle falls");
@@ -366,7 +381,9 @@ TEST_F(Hud, FollowsTheBattleAndAUnit) {
     EXPECT_TRUE(Shows("turn", Format(Text("IDS_RoundStart"), 1)));
     Wait(1.6f);
     DragViewTo(9);
+    MoveDate(10 * minute);  // somebody sets it right
     Wait(2);
+    EXPECT_LT(FurthestStray(), 1);
     Picture("the first wave");
 
     Character& unit = PutUnit(Own(), "1012", {5.5f, 0, -5});
@@ -414,12 +431,20 @@ TEST_F(Hud, AGiantIsLargerThanItsComrades) {
     EXPECT_GT(sizeOf("1012", 6), 1.2f * sizeOf("1001", 7));
 }
 
-TEST_F(Hud, PicksNoEnemyInTheFog) {
+TEST_F(Hud, TheFogHidesEnemiesAndNobodyElse) {
     Begin();
     DragViewTo(14);
-    const Character& hidden = PutUnit(Foe(), "1012", {15, 0, -0.5f});
+    Character &hidden = PutUnit(Foe(), "1012", {15, 0, -0.5f}), &falling = PutUnit(Foe(), "1012", {15, 0, -2.5f});
     TapUnit(hidden);
     EXPECT_FALSE(Find("bottomCharacterUI"));
+    falling.Dead();
+    Wait(1.5f);
+    EXPECT_FALSE(IsSeen(falling));
+
+    hidden.ChangeOwner(&Own());
+    Wait(0.1f);
+    TapUnit(hidden);
+    EXPECT_TRUE(Find("bottomCharacterUI")) << "it has been won over";
 }
 
 TEST_F(Hud, PointsANewPlayerToTheCounterOfAnEnemy) {

@@ -296,6 +296,7 @@ TEST_F(BattleViews, FiguresGoBackAsTheyCame) {
     engine::Engine::Frame(0.2f);
     const auto& material = *model->Below<engine::SkinnedMeshRenderer>()->material();
     EXPECT_GT(material.number("_ColorRange"), 0);
+    unit->SetIsInFogOfWar(true);
     CharacterMgr::instance->RemoveCharacterDirectly(unit);
     EXPECT_TRUE(model->active()) << "it walks off";
     Wait(0.5f);
@@ -303,6 +304,8 @@ TEST_F(BattleViews, FiguresGoBackAsTheyCame) {
     EXPECT_EQ(LookOf(Unit("1001", 2, 5, 30)).model(), model);
     EXPECT_EQ(material.colour("_Color"), Colour());
     EXPECT_EQ(material.number("_ColorRange"), 0);
+    for (const auto* part : model->AllBelow<engine::Renderer>())
+        EXPECT_NE(part->node()->layer(), engine::Layer::FogOfWar) << part->node()->name();
 }
 
 TEST_F(BattleViews, BuildingsAreSeeThroughAndSayWhatTheyCanBecome) {

@@ -1,3 +1,4 @@
+#include "battle/frame/lock_step_helper.h"
 #include "battle/frame/player_command.h"
 #include "battle/match/building_mgr.h"
 #include "battle/match/player_mgr.h"
@@ -8,6 +9,7 @@
 #include "game/account/accout.h"
 #include "game/app/game_state_controller.h"
 #include "game/app/login_helper.h"
+#include "game/core/effects/effect_helper.h"
 #include "game/match/building_model.h"
 #include "game/match/fog_of_war_mgr.h"
 #include "game/match/game_mgr.h"
@@ -67,6 +69,13 @@ int HiddenBuildings(bool own) {
         return (each->teamNum() == PlayerMgr::instance->ownTeam()->teamNum()) == own &&
                FogOfWarMgr::instance->CheckIsInFogOfWar(figure->position());
     }));
+}
+
+int EffectsShown() {
+    int count = 0;
+    for (const engine::Node* top : engine::Node::Top())
+        for (const auto* effect : top->AllBelow<EffectHelper>()) count += effect->spawn() != 0;
+    return count;
 }
 
 std::vector<int> ReportColumn(const std::string& grid, const std::string& label) {
@@ -344,11 +353,22 @@ TEST_F(BattleReturn, TwoGamesAgreeAfterACutAndAKill) {
     CutBattle(bobsNumber);
     BuildTroops(1);
     bob.Do([] { AwaitBattle(); });
-    Wait(15);
+    Wait(40);
     bob.Kill();
     BuildTroops(1);
+    Tap("Talk");
+    Tap("TalkPhrase[2]");
     bob.Do([] {
         Start();
+        int most = 0;
+        const auto hasCaughtUp = [&most] {
+            most = std::max(most, Find("competitorTalk") ? 1000 : EffectsShown());
+            return GameMgr::Instance && GameMgr::Instance->gameStart() && !LockStepHelper::isReConnect();
+        };
+        EXPECT_TRUE(Until(hasCaughtUp));
+        Frame();
+        hasCaughtUp();
+        EXPECT_LT(most, 60) << "what was to be seen meanwhile is past";
         AwaitBattle();
         EXPECT_TRUE(Gone("RecoveryHistory"));
         EXPECT_EQ(FindAll("FogOfWar").size(), 1u);

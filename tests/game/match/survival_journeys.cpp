@@ -1,4 +1,4 @@
-// Two games fight with random orders, and in every battle one of them is cut off or killed.
+// Two games fight with random orders, and in every battle one of them is cut off, killed or sent to sleep.
 //   tools/journey Survival battles=100 seed=7
 
 #include <algorithm>
@@ -118,7 +118,7 @@ Ending WatchLastBattle() {
 
 // ---- Beside the server
 
-enum class Mishap { BattleCut, BothCut, Killed };
+enum class Mishap { BattleCut, BothCut, Killed, Asleep };
 
 class Survival : public Journey {
 protected:
@@ -173,6 +173,13 @@ protected:
             side.game.Kill();
             Wait(static_cast<float>(Below(20)) / 10);
             return side.game.Do([] { Start(); });
+        }
+        if (mishap == Mishap::Asleep) {
+            side.game.isAsleep = true;
+            Wait(static_cast<float>(Below(60)));
+            side.game.isAsleep = false;
+            EXPECT_TRUE(side.game.Do([] { return Until([] { return FurthestStray() < 1; }, 3); }));
+            return;
         }
         if (mishap == Mishap::BothCut) Cut(side.number);
         CutBattle(side.number);
@@ -232,7 +239,8 @@ protected:
 };
 
 TEST_F(Survival, BattlesEndAlikeAreBookedOnceAndReplay) {
-    constexpr Mishap mishaps[] = {Mishap::Killed, Mishap::BattleCut, Mishap::Killed, Mishap::BothCut};
+    constexpr Mishap mishaps[] = {Mishap::Killed, Mishap::Asleep, Mishap::BattleCut, Mishap::Killed,
+                                  Mishap::BothCut};
     int battle = 0, survived = 0, commands = 0;
     while (survived < SettingInt("battles", 2) && !HasFailure()) {
         SCOPED_TRACE(Str("battle ", ++battle));

@@ -9,6 +9,7 @@
 #include "game/account/main_ui_controller.h"
 #include "game/modes/championship/championship_helper.h"
 #include "game/modes/championship/championship_model.h"
+#include "hud/board_steps.h"
 #include "journey.h"
 #include "match/battle_steps.h"
 #include "net/messages/championship.h"
@@ -347,6 +348,24 @@ TEST_F(Championship, EveryAwardIsClaimedAndTheNextRunHasTheNextMode) {
     Enrol();
     EXPECT_EQ(livesShown(), 3u);
     Fight(BattleResult::Lose, "loseGo");
+    HavePlayed(0, 2);
+    Tap("ChampionshipRelifeConfirmUI/cancleBtn");
+    Tap("getAwardBtn");
+    TurnAllCardsAndLeave();
+    CloseAwardWindow();
+
+    EXPECT_TRUE(Shows("ChampionshipPanel/modeNameLabel", "IDS_Championship_Double_Crystal_Name"));
+    Enrol();
+    Tap("ChampionshipGamePanel/matchBtn");
+    AwaitBattle();
+    TapOwnCastle();
+    EXPECT_TRUE(Shows("crystalSpeed", "+2/s")) << "twice the ladder's";
+    Tap("01009");
+    EXPECT_TRUE(Shows("crystalSpeed", "+4/s"));
+    Picture("twice the crystal");
+    DecideBattle(BattleResult::Lose);
+    Tap("ChampionshipGameEnd/confirm");
+    ASSERT_TRUE(Sees("ChampionshipGamePanel"));
     Leave();
 }
 

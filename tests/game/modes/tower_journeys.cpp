@@ -259,7 +259,12 @@ TEST_F(Tower, AFirstWaveIsFoughtWithTheSmallerHudAndItsAwardOutlivesADefeat) {
         Wait(aMoment);
     }
     CallWave();
-    Wait(2);
+    const int frame = LockStepHelper::curFrame();
+    for (const long long sleep : {10 * minute, -hour, 50 * minute}) {  // the date is set right, too
+        MoveDate(sleep);
+        Wait(1);
+    }
+    EXPECT_NEAR(LockStepHelper::curFrame(), frame + 60, 2) << "the battle goes on where it stood";
     Hold("TowerUI/surpriseCard");
     EXPECT_FALSE(Find("towerCardInfo"));
     Release();

@@ -200,7 +200,7 @@ private:
         if (kind == 6 && !IsInBattle() && !isAsking) {
             const long long jump = Below(48) * hour;
             _jumped += jump;
-            Do(Str("jump ", jump / hour, " hours"), [&] { MoveDate(jump); });
+            Do(Str("jump ", jump / hour, " hours"), [&] { MoveDate(jump), Frame(); });  // nobody taps before the game sees it
         }
     }
 

@@ -1,6 +1,7 @@
 #include "game/core/effects/effect_mgr.h"
 
 #include "base/zq_logger.h"
+#include "battle/frame/fight_common_mgr.h"
 #include "data/constant.h"
 #include "data/tables/general.h"
 #include "engine/camera.h"
@@ -38,17 +39,18 @@ EffectHelper* Spawn(const SDEffect& row) {
                      : nullptr;
     if (!node) return nullptr;
     auto* helper = node->Get<EffectHelper>();
-    if (helper) {
+    // What ends by itself is past while a battle catches up; what lasts begins.
+    if (helper && !(helper->autoDestroy && FightCommonMgr::isCatchingUp())) {
         helper->Begin();
-    } else {
-        ZQLogger::Log(LogModule::Debug, " can not find effect helper ", row.Id);
-        PoolMgr::instance->Despawn(node, Constant::EFFECT_POOL, true);
+        return helper;
     }
-    return helper;
+    if (!helper) ZQLogger::Log(LogModule::Debug, " can not find effect helper ", row.Id);
+    PoolMgr::instance->Despawn(node, Constant::EFFECT_POOL, true);
+    return nullptr;
 }
 
 EffectHandle Show(EffectHelper* helper, const SDEffect& row, const std::string& text = "") {
-    if (AudioMgr::instance)
+    if (AudioMgr::instance && !FightCommonMgr::isCatchingUp())
         for (const std::string& audioID : row.SDAudioResourceIDList)
             AudioMgr::instance->PlayAudio(audioID, helper->node()->position());
     auto effect = std::make_shared<Effect>(helper);

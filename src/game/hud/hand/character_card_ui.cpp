@@ -7,9 +7,6 @@
 #include "battle/frame/card_data_mgr.h"
 #include "battle/match/battle_mgr.h"
 #include "battle/match/player.h"
-#include "battle/match/sub_strate.h"
-#include "battle/match/sub_strate_group_data.h"
-#include "battle/units/team.h"
 #include "data/card_helper.h"
 #include "data/constant.h"
 #include "data/tables/cards.h"
@@ -177,27 +174,6 @@ void CharacterCardUI::OnDragDropStart() {
     SubStrateMgr::instance->OnSubstrateUnSelected();
 }
 
-namespace {
-
-bool IsOwnFreeSlot(const SubStrateComponent* slot) {
-    const SubStrate* place = slot ? slot->subStrate() : nullptr;
-    return place && !place->currentBuilding() && place->teanNum() == HudHelper::ownPlayer()->team()->teamNum();
-}
-
-// From some angles a troop's box covers the slot behind it.
-SubStrateComponent* FreeSlotOnGroundAt(engine::Vec2 at) {
-    constexpr float slotRadius = 0.45f;
-    const engine::Hit ground = engine::Raycast(engine::Camera::Main(), at, MaskOf(engine::Layer::Ground));
-    if (!ground) return nullptr;
-    for (const auto& place : SubStrateGroupData::allSubStrate()) {
-        SubStrateComponent* slot = SubStrateMgr::instance->Find(*place);
-        if (IsOwnFreeSlot(slot) && glm::distance(ground.point, slot->node()->position()) < slotRadius) return slot;
-    }
-    return nullptr;
-}
-
-}  // namespace
-
 void CharacterCardUI::UpdateCardPos() {
     using engine::Layer;
     if (!HudHelper::ownPlayer() || !_heroCardData) return;
@@ -212,12 +188,10 @@ void CharacterCardUI::UpdateCardPos() {
     if (!_characterModel) _characterModel = BuildingModel::CreateCharacterModel(*_heroCardData);
     if (_characterModel) _characterModel->node()->position(hit.point);
 
+    SubStrateMgr& slots = *SubStrateMgr::instance;
     auto* slot = hit.node->Above<SubStrateComponent>();
-    if (!IsOwnFreeSlot(slot)) slot = FreeSlotOnGroundAt(engine::Input::position());
-    if (slot)
-        SubStrateMgr::instance->OnSubstrateSelected(slot);
-    else
-        SubStrateMgr::instance->OnSubstrateUnSelected();
+    if (!SubStrateMgr::IsFree(slot)) slot = slots.FreeSlotOnGroundAt(engine::Input::position());
+    slot ? slots.OnSubstrateSelected(slot) : slots.OnSubstrateUnSelected();
 }
 
 void CharacterCardUI::ReleaseCard(bool dropped) {
