@@ -142,6 +142,7 @@ void ScrollBar::Take(float value) {
 }
 
 void ScrollBar::LateFrame() {
+    if (Widget* groove = node()->Get<Widget>(); groove && view) groove->alpha(view->moves() ? 1 : 0);
     if (const float now = value(); now != _shown) {
         _shown = now;
         Show();

@@ -23,8 +23,10 @@ struct State {
     std::mutex lock;
     std::vector<std::function<void()>> posted;
 };
+// Never destroyed: when the display goes, its library ends the program from within, and the window would wait for its
+// answer.
 State& TheState() {
-    static State state;
+    static State& state = *new State;
     return state;
 }
 
@@ -82,6 +84,7 @@ static void Each(Hook hook) {
 
 bool Engine::Frame(float seconds) {
     State& state = TheState();
+    if (state.backEnd && !state.backEnd->Poll()) Quit();  // what came while the last frame lasted
     Clock& time = Time();
     ++time.number;
     time.realFrame = seconds;
@@ -90,7 +93,6 @@ bool Engine::Frame(float seconds) {
     time.now += time.frame;
     time.windowNow += time.scale > 0 ? time.frame : std::min(seconds, Clock::longestFrame);
 
-    if (state.backEnd && !state.backEnd->Poll()) Quit();
     RunPosted();
     RunPointer();
     RunFixedSteps();

@@ -23,6 +23,8 @@ struct Touch {
 
 namespace Input {
 
+constexpr float tapReach = 10;  // pixels; who moves further does not tap
+
 int touchCount();
 Touch touch(int index);
 bool wentDown();  // in this frame
@@ -34,8 +36,9 @@ Vec3 acceleration();
 // A key of a desktop, by name: "P", "Space", "Right". Not while a text is edited, and never on a phone.
 bool wentDown(std::string_view key);
 
-// What back ends and tests report; the next frame's step 3 takes it. A finger that goes down and up between two frames
-// is seen going down in one and up in the next.
+// What back ends and tests report; the next frame's step 3 takes it. However long the frames last, a finger is seen
+// going down in one, moving in the next and going up in a third; a touch that has waited longer than a second is
+// dropped.
 void Press(Vec2 at, int finger = 0);
 void Move(Vec2 to, int finger = 0);  // of a mouse also while no button is down
 void Release(int finger = 0);

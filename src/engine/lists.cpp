@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 #include <limits>
+#include <utility>
 
 #include "engine/animation.h"
 #include "engine/clock.h"
@@ -151,14 +152,16 @@ void ScrollView::Scroll(float steps) {
 
 void ScrollView::Grab() {
     _dragging = true;
-    _settling = false;
+    _settling = _hasMoved = false;
     Halt();
 }
 
 void ScrollView::Drag(Vec2 distance) {
     for (int axis = 0; axis < 2; ++axis)
         if (!Has(axis) || Along(axis).spare() > -0.5f) distance[axis] = 0;
-    if (const float seconds = Time().realFrame; seconds > 0) _speed = glm::mix(_speed, distance / seconds, 0.5f);
+    // The first movement may have taken longer than this frame.
+    const float seconds = Time().realFrame;
+    if (std::exchange(_hasMoved, true) && seconds > 0) _speed = glm::mix(_speed, distance / seconds, 0.5f);
     MoveBy(Overshot() == Vec2(0) ? distance : distance * 0.4f);
 }
 
@@ -175,8 +178,9 @@ void ScrollView::Disabled() {
 void ScrollView::LateFrame() {
     if (!_settling) return;
     const float seconds = Time().realFrame;
-    MoveBy(_speed * seconds);
-    _speed *= std::exp(-friction * seconds);
+    const float left = std::exp(-friction * seconds);
+    MoveBy(_speed * (1 - left) / friction);
+    _speed *= left;
     const Vec2 back = Overshot();
     if (back != Vec2(0)) {
         Halt();

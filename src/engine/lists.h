@@ -74,6 +74,7 @@ private:
 
     Vec2 _speed{0};
     bool _dragging = false, _settling = false;
+    bool _hasMoved = false;  // since it was grabbed
 
     BOOST_DESCRIBE_CLASS(ScrollView, (), (way, contentPivot, glides), (), ())
 };

@@ -4,10 +4,14 @@
 #include <SDL_mixer.h>
 
 #include <algorithm>
+#include <filesystem>
 #include <future>
 #include <vector>
 
+#include "base/files.h"
 #include "base/log.h"
+#include "base/text.h"
+#include "engine/assets.h"
 #include "engine/sound.h"
 
 namespace engine {
@@ -21,6 +25,12 @@ struct Channel {
     bool loop = false, paused = false;
     float volume = 1;
 };
+
+constexpr float shortOnes = 5;  // seconds
+
+bool IsDone(const std::future<void>& making) {
+    return making.wait_for(std::chrono::seconds(0)) == std::future_status::ready;
+}
 
 int Loudness(float volume) { return static_cast<int>(std::clamp(volume, 0.0f, 1.0f) * MIX_MAX_VOLUME); }
 
@@ -42,6 +52,7 @@ public:
     void Close() {
         for (Channel& channel : _channels) Free(channel);
         _channels.clear();
+        _unheard.clear();
         Mix_CloseAudio();
         SDL_QuitSubSystem(SDL_INIT_AUDIO);
     }
@@ -73,11 +84,19 @@ public:
     void Free(Channel& channel) {
         Mix_HaltChannel(Number(channel));
         if (channel.chunk) Mix_FreeChunk(channel.chunk);
+        if (channel.making.valid()) PutAside(std::move(channel.making));
         channel = {};
+    }
+
+    // A future that goes waits for its end.
+    void PutAside(std::future<void> making) {
+        std::erase_if(_unheard, IsDone);
+        _unheard.push_back(std::move(making));
     }
 
 private:
     std::vector<Channel> _channels;  // none while closed
+    std::vector<std::future<void>> _unheard;
 };
 
 SoundDevice& TheSoundDevice() {
@@ -94,6 +113,18 @@ void CloseSoundDevice() {
     if (TheSoundDevice().open()) TheSoundDevice().Close();
 }
 
+void MakeSoundsAhead(const std::string& folder) {
+    if (!TheSoundDevice().open()) return;
+    std::vector<std::shared_ptr<const SoundClip>> clips;
+    for (const std::filesystem::path file : ZQ::BundleFilesIn(folder))
+        if (file.extension() == ".json")
+            clips.push_back(LoadSound(folder + "/" + ZQ::ToLower(file.filename().string())));
+    std::erase_if(clips, [](const auto& clip) { return !clip || clip->length > shortOnes; });
+    TheSoundDevice().PutAside(std::async(std::launch::async, [clips] {
+        for (const auto& clip : clips) clip->samples();
+    }));
+}
+
 int Mixer::Play(std::shared_ptr<const SoundClip> clip, float volume, bool loop) {
     static int lastVoice = 0;
     Channel* channel = clip ? TheSoundDevice().FindFree() : nullptr;
@@ -103,7 +134,6 @@ int Mixer::Play(std::shared_ptr<const SoundClip> clip, float volume, bool loop) 
     channel->volume = volume;
     channel->loop = loop;
     // Music takes longer to make than a frame may last: it begins a little later.
-    constexpr float shortOnes = 5;
     if (channel->clip->length > shortOnes)
         channel->making = std::async(std::launch::async, [made = channel->clip] { made->samples(); });
     else
@@ -116,7 +146,7 @@ bool Mixer::Volume(int voice, float volume) {
     if (!channel) return false;
     if (volume != channel->volume) Mix_Volume(TheSoundDevice().Number(*channel), Loudness(volume));
     channel->volume = volume;
-    if (channel->making.valid() && channel->making.wait_for(std::chrono::seconds(0)) == std::future_status::ready) {
+    if (channel->making.valid() && IsDone(channel->making)) {
         channel->making.get();
         TheSoundDevice().Begin(*channel);
     }

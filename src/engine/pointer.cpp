@@ -38,7 +38,7 @@ void Pointer::Run() {
 
 void Pointer::Began(Vec2 at) {
     _start = _last = at;
-    _moved = false;
+    _moved = _onlyReads = false;
     _pressed = WidgetAt(at);
     _view = _pressed ? _pressed->Above<ScrollView>() : nullptr;
     if (_view) _view->Halt();
@@ -47,7 +47,7 @@ void Pointer::Began(Vec2 at) {
 }
 
 void Pointer::Moved(Vec2 at) {
-    if (!_moved && glm::distance(at, _start) > 10) {
+    if (!_moved && glm::distance(at, _start) > Input::tapReach) {
         _moved = true;
         BeginMove();
     }
@@ -79,7 +79,7 @@ void Pointer::Ended() {
     if (_item && _item->dragging()) _item->Drop(WidgetBehind(_item->node(), _last));
     if (_view && _view->dragging()) _view->Release();
     Press(false);
-    if (!_moved) Tap();
+    if (!_moved && !_onlyReads) Tap();
     _pressed = nullptr;
     _item = nullptr;
     _view = nullptr;

@@ -13,6 +13,7 @@ namespace engine {
 class Pointer {
 public:
     void Run();
+    void OnlyReads() { _onlyReads = true; }  // who holds something to read about it does not click it, too
 
 private:
     void Began(Vec2 at);
@@ -28,7 +29,7 @@ private:
     Ref<ScrollView> _view;  // around what was pressed
     Vec2 _start{0}, _last{0};
     int _finger = -1;
-    bool _moved = false;
+    bool _moved = false, _onlyReads = false;
 };
 Pointer& ThePointer();
 

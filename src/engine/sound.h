@@ -3,6 +3,7 @@
 
 #include <cstdint>
 #include <memory>
+#include <mutex>
 #include <string>
 #include <vector>
 
@@ -40,7 +41,11 @@ struct SoundClip {
     const std::vector<std::int16_t>& samples() const;  // left and right in turn; made when first asked for
 
 private:
-    mutable std::vector<std::int16_t> _samples;
+    struct Made {
+        std::once_flag once;
+        std::vector<std::int16_t> samples;
+    };
+    std::shared_ptr<Made> _made = std::make_shared<Made>();
 
     BOOST_DESCRIBE_CLASS(SoundClip, (), (name, length, echo, loop, tones, tunes), (), ())
 };
@@ -83,5 +88,6 @@ void PlaySound(const std::shared_ptr<const SoundClip>& clip, float volume = 1);
 // The window opens the sound device and closes it; without one nothing is heard.
 void OpenSoundDevice();
 void CloseSoundDevice();
+void MakeSoundsAhead(const std::string& folder);  // the short ones there: the first to be heard would halt the picture
 
 }  // namespace engine

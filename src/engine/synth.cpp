@@ -289,14 +289,15 @@ private:
 }  // namespace
 
 const std::vector<std::int16_t>& SoundClip::samples() const {
-    static std::mutex one;  // music is made on threads of its own
-    const std::scoped_lock guard(one);
-    constexpr float longest = 600;
-    if (!_samples.empty() || !(length > 0 && length < longest)) return _samples;
-    Studio studio(*this);
-    for (const Tone& tone : tones) studio.Play(tone);
-    for (std::size_t i = 0; i < tunes.size(); ++i) studio.Play(tunes[i], static_cast<float>(i % 3) - 1);
-    return _samples = studio.Finish();
+    std::call_once(_made->once, [this] {
+        constexpr float longest = 600;
+        if (!(length > 0 && length < longest)) return;
+        Studio studio(*this);
+        for (const Tone& tone : tones) studio.Play(tone);
+        for (std::size_t i = 0; i < tunes.size(); ++i) studio.Play(tunes[i], static_cast<float>(i % 3) - 1);
+        _made->samples = studio.Finish();
+    });
+    return _made->samples;
 }
 
 }  // namespace engine

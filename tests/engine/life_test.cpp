@@ -1,6 +1,9 @@
 // The order of hooks, of a frame's steps, and what may happen inside them.
 
 #include <gmock/gmock.h>
+#include <unistd.h>
+
+#include <cstdlib>
 
 #include "base/log.h"
 #include "engine/clock.h"
@@ -189,6 +192,25 @@ TEST_F(Life, TimeStandsAtScaleZeroAndAStallCountsAThird) {
     Engine::Frame(1);
     EXPECT_EQ(Time().frame, 0);
     EXPECT_THAT(Taken(), ElementsAre("1 frame", "1 late"));
+}
+
+// When the display goes, its library calls exit() from within, and no longer answers the window.
+TEST(Program, EndsWithTheDisplay) {
+    struct Window : BackEnd {
+        ~Window() override { pause(); }
+        bool Poll() override { std::exit(1); }
+        void Render(Camera&) override {}
+        void Copy(const Texture&, Texture&, const Material&, int) override {}
+        void Draw() override {}
+        bool SavePicture(const std::string&) override { return false; }
+        void Resize(int, int) override {}
+    };
+    const auto loseDisplay = [] {
+        alarm(5);
+        Engine::Start(std::make_unique<Window>());
+        Engine::Frame(0.02f);
+    };
+    EXPECT_EXIT(loseDisplay(), testing::ExitedWithCode(1), "");
 }
 
 }  // namespace

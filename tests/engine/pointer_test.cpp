@@ -147,6 +147,29 @@ TEST_F(Finger, IsTheFirstOneAndIsNeverTooQuick) {
     EXPECT_FALSE(Input::wentDown() || Input::wentUp());
 }
 
+TEST_F(Finger, DoesTheSameHoweverTheFramesFall) {
+    const auto inOneFrame = [](std::vector<Vec2> path) {
+        Input::Press(Pixel(path.front()));
+        for (const Vec2 at : path) Input::Move(Pixel(at));
+        Input::Release();
+        Input::Move(Pixel({600, 300}));  // on its way to the next touch
+        for (int i = 0; i < 4; ++i) Frame();
+        return std::exchange(events, {});
+    };
+    EXPECT_THAT(inOneFrame({{-400, 0}, {-395, 0}}),
+                ElementsAre("tab pressed", "tab released", "clicked, off", "page shown"));
+    EXPECT_THAT(inOneFrame({{0, 0}, {50, 0}, {350, 0}}),
+                ElementsAre("card pressed", "drag", "at 350 0", "drop on slot", "card released"));
+
+    Input::Press(Pixel({-400, 0}));
+    Input::Release();
+    Engine::Frame(1.2f);
+    Frame();
+    EXPECT_THAT(events, IsEmpty()) << "something else may lie there by now";
+    Tap({-400, 0});
+    EXPECT_EQ(events.size(), 4u);
+}
+
 TEST_F(Finger, FindsWhatLiesOnTop) {
     EXPECT_EQ(WidgetAt(Pixel({-400, 0})), tab);
     EXPECT_EQ(WidgetAt(Pixel({640, 0})), nullptr);

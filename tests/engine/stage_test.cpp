@@ -153,6 +153,14 @@ TEST_F(Stage, ADevicePlaysManyAtOnceAndMusicWhenItIsMade) {
     EXPECT_EQ(playing, 32) << "what finds no channel is not heard";
     Mixer::Stop(hit);
     EXPECT_FALSE(Mixer::Volume(hit, 1));
+
+    const auto start = std::chrono::steady_clock::now();
+    const auto longOne = tone(60);
+    Mixer::Stop(Mixer::Play(longOne, 1, true));
+    EXPECT_NE(Mixer::Play(tone(0.1f), 1, false), 0);
+    const auto waited = std::chrono::steady_clock::now() - start;
+    longOne->samples();
+    EXPECT_LT(waited, (std::chrono::steady_clock::now() - start) / 2) << "nobody waits for music that is being made";
     Mixer::Play(tone(8), 1, true);  // still being made when the device closes
     CloseSoundDevice();
     EXPECT_FALSE(Mixer::Volume(music, 1));

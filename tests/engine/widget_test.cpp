@@ -176,7 +176,7 @@ TEST_F(Widgets, AListScrollsWithinItsBounds) {
 
 TEST_F(Widgets, AListThatFitsStaysAndKeepsTheValueOfItsBar) {
     ScrollView* view = MakeList(2);
-    auto* bar = Make("bar", root)->Add<ScrollBar>();
+    auto* bar = Make("bar", root, Rect{60, -140, 10, 280})->Add<ScrollBar>();
     bar->view = view;
     const Vec3 start = view->node()->localPosition();
     bar->value(0.95f);
@@ -186,6 +186,32 @@ TEST_F(Widgets, AListThatFitsStaysAndKeepsTheValueOfItsBar) {
     Frame();
     EXPECT_EQ(view->node()->localPosition(), start);
     EXPECT_EQ(bar->value(), 0.95f);
+    EXPECT_THAT(Drawn(), ElementsAre("cell 0", "cell 1")) << "nor does the bar show";
+}
+
+TEST_F(Widgets, AListScrollsAsFarHoweverLongTheFramesAre) {
+    const auto scrolled = [&](float seconds, const std::function<void()>& touch) {
+        ScrollView* view = MakeList(30);
+        const float start = view->node()->localPosition().y;
+        touch();
+        for (float passed = 0; passed < 6; passed += seconds) Engine::Frame(seconds);
+        const float way = view->node()->localPosition().y - start;
+        Node::Destroy(view->node());
+        return way;
+    };
+    const auto wheel = [] {
+        Input::Move(Pixel({0, 0}));
+        Input::Wheel(-3);
+    };
+    EXPECT_NEAR(scrolled(0.02f, wheel), 270, 3);
+    EXPECT_NEAR(scrolled(0.3f, wheel), 270, 3);
+    const auto swipe = [] {  // all of it during one long frame
+        Input::Press(Pixel({0, -100}));
+        Input::Move(Pixel({0, 100}));
+        Input::Release();
+        Engine::Frame(0.3f);
+    };
+    EXPECT_NEAR(scrolled(0.02f, swipe), 200, 3) << "it is not flung";
 }
 
 TEST_F(Widgets, DrawInTheOrderOfBandsWindowsPanelsAndDepths) {
@@ -258,7 +284,12 @@ TEST_F(Widgets, AnInputFieldTakesWhatIsTyped) {
     EXPECT_EQ(heard.back(), "") << "also when code writes";
     EXPECT_EQ(input->label->text(), "Name");
 
-    Tap({0, 0});
+    Input::Press(Pixel({0, 0}));
+    Input::Release();
+    Input::Type("xy");
+    for (int i = 0; i < 3; ++i) Frame();
+    EXPECT_EQ(input->value(), "xy") << "typed before the click was seen";
+    input->value("");
     Tap({300, 0});
     EXPECT_FALSE(input->editing()) << "a touch elsewhere ends it";
 }

@@ -97,6 +97,7 @@ green = 100x100 | box fill 00FF00
 tile = 50x50 tile | box fill 00FF00 | box in 0 0 40 0 fill 0000FF
 bar = 100x100 stretch 20 | box fill FF0000 | box in 20 0 20 0 fill 00FF00
 heart = 100x100 | ❤ size 100
+backdrop = 100x100 cut | box fill 0000FF
 black = text fill 000000
 )",
                                "test"));
@@ -156,6 +157,32 @@ TEST_F(Drawing, OlderPicturesDoNotShowBesideNewOnes) {
     });
     for (int x = 0; x < 1334; ++x)
         for (int y = 0; y < 750; ++y) ASSERT_LE(At(x, y).substr(2, 2), "81") << x << " " << y;
+}
+
+TEST_F(Drawing, APictureThatIsPaintedToItsEdgeDoesNotShowBesideOthers) {
+    const Matrix grown = glm::scale(place, Vec3(1.13f));
+    Show([&] {
+        for (int i = 0; i < 30; ++i) {
+            canvas->Draw(*sheet.Find("backdrop"), {-90, 0, 100, 100.0f + i}, grown);
+            canvas->Draw(*sheet.Find("plain"), {100 + i * 17.3f, i * 11.7f, 100, 100.0f + i}, grown);
+        }
+    });
+    for (int x = 20; x < 1334; ++x)
+        for (int y = 0; y < 750; ++y) ASSERT_EQ(At(x, y).substr(0, 2), "FF") << x << " " << y;
+}
+
+// A texture that was made for the window as it was before.
+TEST_F(Drawing, WritesIntoAPictureThatIsMuchLargerThanTheWindow) {
+    DrawnPicture large(3440, 1440);
+    window->Resize(640, 360);
+    canvas->Begin(large, {0, 0, 0, 0});
+    canvas->Write("Victory", 160, *sheet.FindLook("black"), {300, 375}, place);
+    canvas->End();
+    window->Resize(1334, 750);
+    Show([&] { canvas->Draw(large, {0, 0, 1334, 750}, place); });
+    int black = 0;
+    for (int x = 0; x < 1334; ++x) black += At(x, 375) == "000000";
+    EXPECT_GT(black, 50);
 }
 
 // Each frame brings new pictures of mixed heights, as windows do that come and go.

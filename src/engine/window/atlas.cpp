@@ -38,15 +38,15 @@ void Erase(unsigned texture, int width, int from, int to) {
     for (int y = from; y < to; y += rows) Upload(texture, 0, y, width, std::min(rows, to - y), nothing.data());
 }
 
-// The edge of a tile is repeated once around it, so that two of them side by side show no seam; then follows an empty
-// pixel, as every other painting has it, so that neighbours in the texture do not show through.
-constexpr int tileBorder = 2;
-Bitmap Bordered(const Bitmap& tile) {
-    Bitmap bordered(tile.width + 2 * tileBorder, tile.height + 2 * tileBorder);
+// The edge of a full painting is repeated once around it, so that two tiles side by side show no seam; then follows an
+// empty pixel, as every other painting has it, so that neighbours in the texture do not show through.
+constexpr int fullBorder = 2;
+Bitmap Bordered(const Bitmap& full) {
+    Bitmap bordered(full.width + 2 * fullBorder, full.height + 2 * fullBorder);
     for (int y = 1; y < bordered.height - 1; ++y)
         for (int x = 1; x < bordered.width - 1; ++x)
             bordered.at(x, y) =
-                tile.at(std::clamp(x - tileBorder, 0, tile.width - 1), std::clamp(y - tileBorder, 0, tile.height - 1));
+                full.at(std::clamp(x - fullBorder, 0, full.width - 1), std::clamp(y - fullBorder, 0, full.height - 1));
     return bordered;
 }
 
@@ -181,9 +181,9 @@ Atlas::Entry Atlas::OnItsOwn(int width, int height) {
     return {spot, nullptr, _frame};
 }
 
-const Spot& Atlas::Add(std::string_view key, const Painting& painting, bool tile, int margin) {
-    const Bitmap bordered = tile ? Bordered(painting.bitmap) : Bitmap();
-    const Bitmap& bitmap = tile ? bordered : painting.bitmap;
+const Spot& Atlas::Add(std::string_view key, const Painting& painting, bool full, int margin) {
+    const Bitmap bordered = full ? Bordered(painting.bitmap) : Bitmap();
+    const Bitmap& bitmap = full ? bordered : painting.bitmap;
     const int width = bitmap.width + 2 * margin, height = bitmap.height + 2 * margin;
     if (std::max(width, height) > longestSide) {
         static const Spot none;
@@ -194,7 +194,7 @@ const Spot& Atlas::Add(std::string_view key, const Painting& painting, bool tile
     Spot& spot = entry.spot;
     if (isLarge && margin > 0) Erase(spot.texture, width, 0, height);
     Upload(spot.texture, spot.x + margin, spot.y + margin, bitmap.width, bitmap.height, bitmap.pixels.data());
-    const int inset = margin + (tile ? tileBorder : 0);
+    const int inset = margin + (full ? fullBorder : 0);
     spot.x += inset, spot.y += inset;
     spot.width = painting.bitmap.width, spot.height = painting.bitmap.height;
     spot.left = painting.left, spot.top = painting.top;

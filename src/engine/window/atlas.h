@@ -32,8 +32,9 @@ public:
 
     void BeginFrame();
     const Spot* Find(std::string_view key);
-    // A painting larger than any texture is not kept: its spot is empty. `margin` pixels around it stay free.
-    const Spot& Add(std::string_view key, const Painting& painting, bool tile, int margin = 0);
+    // A painting larger than any texture is not kept: its spot is empty. `margin` pixels around it stay free. A `full`
+    // one is painted up to its edges.
+    const Spot& Add(std::string_view key, const Painting& painting, bool full, int margin = 0);
     void Clear();
 
 private:

@@ -49,7 +49,7 @@ public:
         for (const WindowEvent& event : _window->Poll())
             if (!Take(event)) return false;
         Engine::Screen(_window->width(), _window->height());
-        if (_assetsVersion != AssetsVersion()) LoadPictures();
+        if (_assetsVersion != AssetsVersion()) LoadAssets();
         if (_scene != CurrentScene()) GiveBackMemory();
         FollowEditing();
         _developer.Run();
@@ -102,7 +102,7 @@ private:
         _begun = false;
     }
 
-    void LoadPictures();
+    void LoadAssets();
     void GiveBackMemory();
     bool Take(const WindowEvent& event);
     void Press(const WindowEvent& event);
@@ -127,9 +127,10 @@ private:
 
 }  // namespace
 
-void WindowBackEnd::LoadPictures() {
+void WindowBackEnd::LoadAssets() {
     _assetsVersion = AssetsVersion();
     _sheet.Load(ZQ::BundleFilesIn("prefabs/sprites"));
+    MakeSoundsAhead("prefabs/prefab/audio");
 }
 
 // Between frames what is freed is kept, to be used again at once. What a whole scene leaves would stay as gaps.

@@ -138,7 +138,10 @@ struct Canvas::Renderer {
     }
 
     // In pixels. What is larger is magnified: most of it lies outside of the screen.
-    float longestPainting() const { return std::min(1.4f * window.width(), Atlas::longestSide * 0.9f); }
+    float longestPainting() const {
+        const float widest = std::max(static_cast<float>(window.width()), target.x);  // it may be older than the window
+        return std::min(1.4f * widest, Atlas::longestSide * 0.9f);
+    }
 
     Vec2 PixelOf(Vec4 clip) const { return (Vec2(clip) / std::max(clip.w, 1e-4f) + 1.0f) / 2.0f * target; }
     Vec2 PixelOf(const Matrix& place, Vec2 point) const { return PixelOf(place * Vec4(point, 0, 1)); }
@@ -214,7 +217,7 @@ struct Canvas::Renderer {
         if (paint.tone != Paint::Tone::Plain) MakeTone(painting.bitmap, paint.tone);
         if (paint.flip) Mirror(painting.bitmap);
         if (loose) Trim(painting);
-        return atlas->Add(name, painting, picture.tile, loose ? Rows::margin : 0);
+        return atlas->Add(name, painting, picture.tile || picture.cut, loose ? Rows::margin : 0);
     }
 
     const Spot& Painted(std::string_view line, float size, const Look& look, const Colour& colour, float scale) {
@@ -459,8 +462,13 @@ void Canvas::Write(std::string_view line, float size, const Look& look, Vec2 sta
                    const Colour& colour, const Colour& tint) {
     if (line.empty() || size <= 0 || tint.a <= 0) return;
     Renderer& to = *_renderer;
-    const View view = to.ViewOf(place, {start.x, start.y, size, size});
-    const float longest = to.longestPainting() / view.scale - 8 * size;  // in one piece
+    View view = to.ViewOf(place, {start.x, start.y, size, size});
+    constexpr float around = 8, letter = 2;  // times the size
+    if (const float most = to.longestPainting() / ((around + letter) * size); most < view.scale) {
+        view.scale = most;
+        view.exact = false;
+    }
+    const float longest = to.longestPainting() / view.scale - around * size;  // in one piece
     if (line.size() * size * 1.2f > longest && to.fonts.Width(line, size) > longest) {
         std::size_t half = 0;
         while (half < line.size() / 2) ZQ::NextCharacter(line, half);

@@ -24,6 +24,25 @@ struct Window::System {
     }
 };
 
+namespace {
+
+// As large as was asked for, or as the display has room, with the window's frame around it.
+void FitDisplay(SDL_Window* window) {
+    int width = 0, height = 0, top = 0, left = 0, bottom = 0, right = 0;
+    SDL_Rect room;
+    if (SDL_GetDisplayUsableBounds(SDL_GetWindowDisplayIndex(window), &room) != 0) return;
+    SDL_GetWindowBordersSize(window, &top, &left, &bottom, &right);
+    SDL_GetWindowSize(window, &width, &height);
+    const float part = std::min(static_cast<float>(room.w - left - right) / static_cast<float>(width),
+                                static_cast<float>(room.h - top - bottom) / static_cast<float>(height));
+    if (part >= 1) return;
+    SDL_SetWindowSize(window, static_cast<int>(static_cast<float>(width) * part),
+                      static_cast<int>(static_cast<float>(height) * part));
+    SDL_SetWindowPosition(window, room.x + left, room.y + top);
+}
+
+}  // namespace
+
 std::unique_ptr<Window> Window::Open(const std::string& title, int width, int height, bool offscreen) {
     // Software OpenGL takes and frees the memory of a frame each time. Kept here, it need not be mapped and cleared
     // anew.
@@ -53,8 +72,9 @@ std::unique_ptr<Window> Window::Open(const std::string& title, int width, int he
         return nullptr;
     }
     SDL_SetWindowMinimumSize(system->window, 640, 360);
+    if (SDL_GetCurrentVideoDriver() != std::string_view("offscreen")) FitDisplay(system->window);
     SDL_GL_SetSwapInterval(1);
-    SDL_StopTextInput();
+    StopEditing();
     return std::unique_ptr<Window>(new Window(std::move(system)));
 }
 
@@ -220,7 +240,10 @@ void Window::EditText(const ZQ::Rect& field) {
     SDL_StartTextInput();
 }
 
-void Window::StopEditing() { SDL_StopTextInput(); }
+void Window::StopEditing() {
+    SDL_StopTextInput();
+    SDL_EventState(SDL_TEXTINPUT, SDL_ENABLE);  // who types right after a click is ahead of the field that it opens
+}
 
 void Window::Copy(const std::string& text) { SDL_SetClipboardText(text.c_str()); }
 

@@ -59,7 +59,7 @@ public:
 
     // While a text is edited, the input method opens beside its field (in pixels of the picture).
     void EditText(const ZQ::Rect& field);
-    void StopEditing();
+    static void StopEditing();
 
     static void Copy(const std::string& text);  // to the system's clipboard
     static std::string Pasted();

@@ -8,7 +8,6 @@
 #include "data/tables/activities.h"
 #include "data/tables/general.h"
 #include "engine/clock.h"
-#include "engine/engine.h"
 #include "game/account/accout.h"
 #include "game/account/main_ui_controller.h"
 #include "game/activities/hub/wonderful_activity_controller.h"
@@ -19,6 +18,7 @@
 #include "game/core/audio/audio_mgr.h"
 #include "game/core/effects/effect_mgr.h"
 #include "game/core/effects/gold_fly_effect_helper.h"
+#include "game/core/ui/ui_root_manager.h"
 #include "game/rewards/boxes/box_scene_mgr.h"
 #include "game/shop/offers/condition_purchase_controller.h"
 #include "game/shop/offers/new_recharge_controller.h"
@@ -27,7 +27,7 @@ namespace ZQ {
 namespace {
 
 constexpr float awardDelay = 0.7f;
-constexpr int awardSpacing = 75;  // pixels from the middle, when both currencies fly
+constexpr float awardSpacing = 75;  // units from the middle, when both currencies fly
 
 // The amount is read after the wait and taken in the same step: two showings within that time credit it once. When the
 // window goes meanwhile, it stays pending for the next one.
@@ -129,8 +129,8 @@ engine::Routine MainUI::OpenTrainingFirst() {
 
 void MainUI::ShowBattleAwards() {
     const bool hasGold = Accout::prepareRaiseGold() > 0, hasDiamonds = Accout::prepareRaiseDiamond() > 0;
-    const engine::Vec3 middle(engine::Engine::screenWidth() / 2, engine::Engine::screenHeight() / 2, 0);
-    const engine::Vec3 aside(hasGold && hasDiamonds ? awardSpacing : 0, 0, 0);
+    const engine::Vec3 middle = UIRootManager::screenMiddle();
+    const engine::Vec3 aside(hasGold && hasDiamonds ? awardSpacing * UIRootManager::pixelsPerUnit() : 0, 0, 0);
     if (hasGold) CoroutineHelper::StartCoroutineBehaviour(FlyInGold(goldSprite->node(), middle - aside));
     if (hasDiamonds) CoroutineHelper::StartCoroutineBehaviour(FlyInDiamonds(diamondSprite->node(), middle + aside));
 }

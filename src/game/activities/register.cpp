@@ -1,6 +1,5 @@
 #include "base/text.h"
 #include "base/zq_logger.h"
-#include "engine/engine.h"
 #include "game/account/main_ui.h"
 #include "game/activities/codes/gift_packag_ui.h"
 #include "game/activities/codes/newbies_panel.h"
@@ -32,6 +31,7 @@
 #include "game/core/dialogs/detai_info_ui.h"
 #include "game/core/effects/effect_mgr.h"
 #include "game/core/ui/controllers.h"
+#include "game/core/ui/ui_root_manager.h"
 #include "net/messages/mission.h"
 #include "net/messages/referral.h"
 #include "net/registry.h"
@@ -47,10 +47,8 @@ void OnVipUpdateMsgHandler(const Protocol::ServerPushInterface::OnSendUpdateVipI
     vip->UpdateVipInfo(push.vipGrade, push.vipExperience);
     ZQLogger::LogError(LogModule::Debug,
                        Str("vipUpdateInfo.vipExperience = ", push.vipExperience, ", lastVip = ", before));
-    if (push.vipExperience != before && EffectMgr::instance) {
-        const engine::Vec3 middle(engine::Engine::screenWidth() / 2, engine::Engine::screenHeight() / 2, 0);
-        EffectMgr::instance->PlayUIEffect(middle, gainEffect, Str(push.vipExperience - before));
-    }
+    if (push.vipExperience != before && EffectMgr::instance)
+        EffectMgr::instance->PlayUIEffect(UIRootManager::screenMiddle(), gainEffect, Str(push.vipExperience - before));
     ZQLogger::LogError(LogModule::Debug, "OnVipUpdateMsgHandler");
 }
 

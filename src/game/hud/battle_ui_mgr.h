@@ -139,7 +139,6 @@ private:
 
     // battle_ui_mgr_buttons.cpp
     void BindButtons();
-    static bool CheckIfBtnPressed(const engine::Button* button);  // its last press was a long one
     bool OnRushClick();
     bool OnWaitClick();
     void OnPauseClick();

@@ -42,8 +42,7 @@ void BattleUIMgr::BindButton(engine::Button* button, std::function<void()> actio
 void BattleUIMgr::BindOrder(engine::Button* button, std::function<bool()> order) {
     button->clicked.Add(this, [this, button, order = std::move(order)] {
         const std::string name = button->node()->name();
-        if (!CheckBtnCanClick(name) || CheckIfBtnPressed(button)) return;  // who holds it wants to read about it
-        if (order()) OnBattleGuideMgrBtnClick(name);
+        if (CheckBtnCanClick(name) && order()) OnBattleGuideMgrBtnClick(name);
     });
 }
 
@@ -51,11 +50,6 @@ void BattleUIMgr::BindBtnTips(BattlePressedBtns* button, std::function<std::stri
     button->OnBtnPress = [this, textID = std::move(textID)](const BattlePressedBtns* held, bool pressed) {
         pressed ? ShowBtnTips(IDSHelper::GetText(textID()), held->offset) : HideBtnTips();
     };
-}
-
-bool BattleUIMgr::CheckIfBtnPressed(const engine::Button* button) {
-    const auto* press = button->node()->Get<BattlePressedBtns>();
-    return press && press->releasedTime - press->pressedTime > press->activeTime;
 }
 
 void BattleUIMgr::ShowReturnBtn(bool isShow) {

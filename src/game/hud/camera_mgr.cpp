@@ -2,6 +2,7 @@
 
 #include <algorithm>
 #include <cmath>
+#include <utility>
 
 #include "base/zq_logger.h"
 #include "battle/frame/fight_common_mgr.h"
@@ -117,30 +118,49 @@ void CameraMgr::MoveToTarget() {
 
 void CameraMgr::DragCamera() {
     using Phase = engine::Touch::Phase;
-    if (!AllowMoveCameraByPlayer()) return;
-    if (engine::Input::touchCount() == 0) {
+    const engine::Touch touch = engine::Input::touch(0);
+    if (!AllowMoveCameraByPlayer()) {
         _pressed = false;
-        delta_X *= 0.9f;
-    } else if (const engine::Touch touch = engine::Input::touch(0); touch.phase == Phase::Moving) {
-        FollowFinger(touch.position.x);
-    } else if (touch.phase == Phase::Resting && !_isDrag) {
-        delta_X = 0;
+    } else if (engine::Input::touchCount() == 0 || touch.phase == Phase::Ended) {
+        Glide();
+    } else {
+        if (touch.phase == Phase::Moving)
+            FollowFinger(touch.position.x);
+        else if (touch.phase == Phase::Began || !_isDrag)
+            delta_X = 0;
+        if (touch.phase == Phase::Began) NoteFinger(touch.position.x);
+        if (dragCamera) MoveCamera(-delta_X * Frames() * node()->right().x);
     }
-    if (dragCamera) MoveCamera(-delta_X * node()->right().x);
-    if (std::abs(delta_X) < 0.1f) dragCamera = false;
+}
+
+float CameraMgr::Frames() { return std::max(engine::Time().realFrame, 0.001f) * 45; }
+
+// Slower and slower. A single jump has no speed: it may have taken longer than its frame.
+void CameraMgr::Glide() {
+    constexpr float kept = 0.9f, slowest = 0.1f;
+    if (std::exchange(_pressed, false) && _moves < 2) delta_X = 0;
+    const float before = std::abs(delta_X), after = std::max(before * std::pow(kept, Frames()), slowest);
+    if (dragCamera && before > after)
+        MoveCamera(-std::copysign((before - after) / -std::log(kept), delta_X) * node()->right().x);
+    delta_X = std::copysign(after, delta_X);
+    if (after == slowest) dragCamera = false;
+}
+
+void CameraMgr::NoteFinger(float x) {
+    _pressed = true;
+    _moves = 0;
+    _lastMousePosX = x;
+    dragCamera = false;
 }
 
 void CameraMgr::FollowFinger(float x) {
     _autoMove = _autoFollow = false;
-    if (_pressed) {
-        const float moveRatio = (rightBound - leftBound) / engine::Engine::screenWidth();
-        delta_X = (x - _lastMousePosX) * moveRatio;
-        dragCamera = CheckAllowMoveWhenDrag();
-    } else {
-        _pressed = true;
-        dragCamera = false;
-    }
+    if (!_pressed) return NoteFinger(x);
+    const float moveRatio = (rightBound - leftBound) / static_cast<float>(engine::Engine::screenWidth());
+    delta_X = (x - _lastMousePosX) * moveRatio / Frames();
+    dragCamera = CheckAllowMoveWhenDrag();
     _lastMousePosX = x;
+    ++_moves;
 }
 
 // Under a card the view stands still, unless the card pushes against an edge of the screen.

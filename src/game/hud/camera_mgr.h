@@ -14,7 +14,7 @@ public:
 
     float leftBound = 7.5f, rightBound = 67;  // of its x
     float CrossFadeDis = 5;                   // how far before the trigger node it begins to take that one's pose
-    float dragSpeed = 0.4f;                   // a frame, under a card at the edge; below 0.1 it stops with the pointer
+    float dragSpeed = 0.4f;                   // a usual frame, under a card at the edge
     engine::Ref<engine::Camera> mainCamera;   // once it is placed
 
     void InitCameraPos();  // at home, for the own player's side
@@ -45,6 +45,9 @@ private:
     void SetTarget(engine::Vec3 pos);
     void MoveToTarget();
     void DragCamera();
+    static float Frames();  // that this one lasts, at the usual 45 a second
+    void Glide();
+    void NoteFinger(float x);
     void FollowFinger(float x);
     bool CheckAllowMoveWhenDrag();
 
@@ -54,10 +57,11 @@ private:
     bool _autoMove = false, _autoFollow = false;
     bool _allowMoveByPlayer = true;
 
-    float delta_X = 0;  // world units a frame, to the right of the screen
+    float delta_X = 0;  // world units a usual frame, to the right of the screen
     bool dragCamera = false;
     float _lastMousePosX = 0;
-    bool _pressed = false;  // the finger has moved before
+    bool _pressed = false;  // the finger's place is known
+    int _moves = 0;         // of the finger since then
     bool _isDrag = false;
 
     BOOST_DESCRIBE_CLASS(CameraMgr, (), (leftBound, rightBound, CrossFadeDis, dragSpeed), (), ())

@@ -47,7 +47,7 @@ void InputMgr::Frame() {
     if (!up) return;
     const auto pressedAt = std::exchange(lastClickPos, std::nullopt);
     const bool cardDragged = CameraMgr::instance && CameraMgr::instance->isSkillDrag();
-    if (pressedAt && glm::distance(at, *pressedAt) <= 10 && !cardDragged) OnTap(at);
+    if (pressedAt && glm::distance(at, *pressedAt) <= engine::Input::tapReach && !cardDragged) OnTap(at);
 }
 
 void InputMgr::OnTap(engine::Vec2 at) {

@@ -99,7 +99,7 @@ TEST_F(CardHero, IsLookedAtFromAllSides) {
     OpenHero("card_001");
     EXPECT_TRUE(Mentions("CardInfoUI/Hp", "+ 32"));
     EXPECT_FALSE(Find("CardInfoUI/lastCardBTN"));
-    Drag("CardInfoUI/characterRenderTex", engine::Vec2(120, 0));
+    Drag("CardInfoUI/characterRenderTex", At(120, 0));
     EXPECT_NE(DisplayStageMgr::instance->Model()->localAngles().y, 0);
 
     Tap("CardInfoUI/PromoteBtn[1]");

@@ -55,9 +55,10 @@ TEST_F(CardDecks, AreUnlockedCreatedEditedNamedAndUsed) {
 
     Tap("BattleArrayPanel/skillBtn");
     EXPECT_TRUE(IsGrey("BattleArrayPanel/card_108/portrait"));
-    Hold("BattleArrayPanel/card_108");
+    Hold("BattleArrayPanel/card_102");
     Picture("skill card held");
     Release();
+    EXPECT_TRUE(IsGrey("BattleArrayPanel/card_108/portrait")) << "who reads a card does not take it out";
     Tap("BattleArrayPanel/card_108");
     EXPECT_TRUE(Toast("IDS_SkillCard_Enough"));
     Tap("BattleArrayPanel/card_102");

@@ -46,6 +46,8 @@ protected:
 TEST_F(Widgets, HeldButtonsTellOnce) {
     Node* node = Make("button", root, Rect{0, 0, 100, 100});
     auto* button = node->Add<BattlePressedBtns>();
+    int clicks = 0;
+    node->Add<engine::Button>()->clicked.Add(node, [&] { ++clicks; });
     std::vector<bool> told;
     button->OnBtnPress = [&](BattlePressedBtns*, bool held) { told.push_back(held); };
     const auto after = [&](float seconds) {
@@ -56,8 +58,13 @@ TEST_F(Widgets, HeldButtonsTellOnce) {
         return told;
     };
     EXPECT_THAT(after(0.15f), ElementsAre(false));
+    Touch({50, 50});
+    engine::Input::Release();
+    engine::Engine::Frame(0.5f);
+    EXPECT_THAT(told, ElementsAre(false, false)) << "the frame was long, not the touch";
+    EXPECT_EQ(clicks, 2);
     EXPECT_THAT(after(0.3f), ElementsAre(true, false));
-    EXPECT_GT(button->releasedTime - button->pressedTime, button->activeTime);
+    EXPECT_EQ(clicks, 2) << "who holds it only reads";
     engine::Time().scale = 0;
     EXPECT_THAT(after(0.3f), ElementsAre(true, false)) << "in a pause window";
 

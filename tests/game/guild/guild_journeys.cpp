@@ -646,7 +646,7 @@ TEST_F(Guild, AnAttackOnAStrongholdLeadsBackToTheMainScreen) {
     Picture("guild war");
     const engine::Node* castle = UnionWarMapMgr::instance->GetTowerData("4")->towerCell->node();
     const engine::Vec2 at(engine::Camera::Main()->WorldToScreen(castle->position() + engine::Vec3(0, 0.5f, 0)));
-    PressAt(at + engine::Vec2(30, 0));
+    PressAt(at + At(30, 0));
     MoveTo(at);
     Release();
     EXPECT_FALSE(Find("CastleInfoPanel"));

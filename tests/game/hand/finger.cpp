@@ -45,7 +45,7 @@ bool DoAsShown() {
     if (request == skillFinger)
         DragBetween(point, PointOf("FingerSkill/aim"));
     else if (request == viewFinger)
-        DragBetween(point + engine::Vec2(380, 0), point - engine::Vec2(100, 0));
+        DragBetween(point + At(380, 0), point - At(100, 0));
     else
         TapAt(point);
     return true;

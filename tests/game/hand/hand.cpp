@@ -4,6 +4,7 @@
 #include <cmath>
 #include <optional>
 
+#include "base/setting.h"
 #include "base/text.h"
 #include "data/ids_helper.h"
 #include "engine/camera.h"
@@ -27,6 +28,10 @@ namespace Input = engine::Input;
 
 constexpr float shortFrame = 0.02f, longFrame = 0.1f;  // long waits take larger steps
 constexpr float longWait = 2, longestRest = 0.6f;
+
+// With the setting "late" the machine is slow: no frame is shorter than this, and what a finger does comes at once.
+constexpr float lateFrame = 0.3f;
+bool IsLate() { return !Setting("late").empty(); }
 
 Eye& TheEye() { return Stage::current->eye; }
 
@@ -258,6 +263,7 @@ std::vector<std::string> ClosePopups() {
 
 void Frame(float seconds) {
     if (Stage::current->beforeFrame) Stage::current->beforeFrame();
+    if (IsLate()) seconds = std::max(seconds, lateFrame);
     Stage::current->passFrame(static_cast<int>(std::lround(seconds * 1000)));
 }
 
@@ -268,7 +274,8 @@ void Wait(float seconds) {
 bool Until(const std::function<bool()>& holds, float seconds) {
     for (double waited = 0; !holds();) {
         if (waited >= seconds - 0.001) return false;
-        const float step = waited < longWait || seconds - waited < longFrame ? shortFrame : longFrame;
+        float step = waited < longWait || seconds - waited < longFrame ? shortFrame : longFrame;
+        if (IsLate()) step = lateFrame;
         Frame(step);
         waited += step;
     }
@@ -299,13 +306,16 @@ Vec2 Reach(const Path& target) {
     return *point;
 }
 
+Vec2 At(float x, float y) { return Vec2(x, y) * static_cast<float>(engine::Engine::screenHeight()) / 750.0f; }
+
 void PressAt(Vec2 point) {
     Input::Move(point);
     Input::Press(point);
-    Frame();
+    if (!IsLate()) Frame();
 }
 
 void MoveTo(Vec2 point) {
+    if (IsLate()) return Input::Move(point);
     constexpr int steps = 8;
     const Vec2 from = Input::position();
     for (int step = 1; step <= steps; ++step) {
@@ -316,7 +326,7 @@ void MoveTo(Vec2 point) {
 
 void Release(float thenWait) {
     Input::Release();
-    Frame();
+    for (int frames = IsLate() ? 3 : 1; frames > 0; --frames) Frame();
     Wait(thenWait);
 }
 

@@ -55,6 +55,7 @@ void Back();                                                // the back key
 void PressDeveloperButton(const std::string& title);        // after Set("scene", "Developer")
 
 // The same with points of the screen, in pixels from its lower left.
+engine::Vec2 At(float x, float y);       // a point, or a distance, of a screen of 1334 x 750
 engine::Vec2 Reach(const Path& target);  // where a touch gets there
 void TapAt(engine::Vec2 point, float thenWait = aMoment);
 void PressAt(engine::Vec2 point);

@@ -84,7 +84,7 @@ void DragViewTo(float x) {
     PressAt(start);
     MoveTo(start + engine::Vec2(0, 20));  // no tap any more
     const float way = (x - camera.node()->position().x) * camera.node()->right().x;
-    MoveTo(engine::Input::position() - engine::Vec2(way * pixelsAUnit, 0));
+    MoveTo(start + engine::Vec2(-way * pixelsAUnit, 20));
     Wait(0.1f);
     Release(0);
 }

@@ -333,16 +333,16 @@ TEST_F(Hud, RushesWaitsAndRedraws) {
 TEST_F(Hud, MovesTheView) {
     Begin();
     const float home = ViewX();
-    PressAt({800, 450});
-    MoveTo({700, 450});
+    PressAt(At(800, 450));
+    MoveTo(At(700, 450));
     const float dragged = ViewX();
     EXPECT_GT(dragged, home + 1);
     Wait(0.5f);
     Release();
     EXPECT_EQ(ViewX(), dragged) << "a pointer at rest holds the view";
 
-    PressAt({800, 450});
-    MoveTo({600, 450});
+    PressAt(At(800, 450));
+    MoveTo(At(600, 450));
     const float thrown = ViewX();
     Release(1);
     EXPECT_GT(ViewX(), thrown + 1) << "it glides";
@@ -350,7 +350,7 @@ TEST_F(Hud, MovesTheView) {
     EXPECT_TRUE(Gone("backHome"));
 
     PressAt(Reach(wolfCard));
-    MoveTo({1250, 450});
+    MoveTo(At(1250, 450));
     Wait(3);
     EXPECT_EQ(ViewX(), CameraMgr::instance->rightBound);
     Release();

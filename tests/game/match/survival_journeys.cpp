@@ -107,7 +107,7 @@ Ending WatchLastBattle() {
     Tap("RecordCell/view");
     if (!Until([] { return GameMgr::Instance && GameMgr::Instance->isBattleUIOpen(); })) GiveUp("no replay began");
     for (int faster = 0; faster < 2; ++faster) {
-        TapAt({667, 420});  // calls the buttons
+        TapAt(At(667, 420));  // calls the buttons
         Tap("RecordGamePanel/TimeScale", 0.1f);
     }
     PlayToTheEnd();

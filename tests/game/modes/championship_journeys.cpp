@@ -96,7 +96,7 @@ TEST_F(Championship, ThePlayerReadsTheAwardsAndEnrols) {
     EXPECT_TRUE(Shows("maxFinalAward/numLabel2", "48"));
 
     Tap("erollBtn", 0.1f);  // and back before the poster is hidden
-    TapAt({64, 698}, 1);
+    TapAt(At(64, 698), 1);
     EXPECT_TRUE(Find("ChampionshipPanel") && !Find("JoinChampionshipPanel"));
 
     Tap("erollBtn", 1);
@@ -193,7 +193,7 @@ TEST_F(Championship, AWinRaisesTheShieldADrawCostsNothingAndALifeCanBeBought) {
     Picture("replays");
     Tap("TVCell[0]/view");
     ASSERT_TRUE(Sees("BattleUI"));
-    TapAt({667, 420});  // calls the buttons
+    TapAt(At(667, 420));  // calls the buttons
     Tap("RecordGamePanel/Close");
     ASSERT_TRUE(Until([] { return Find("MainUIPanel") && !Find("LoadUI"); }));
     HavePlayed(0, 0);

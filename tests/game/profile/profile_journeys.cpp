@@ -91,7 +91,7 @@ TEST_F(Profile, ShortcutsLeadBackToIt) {
         SCOPED_TRACE(shortcut);
         Tap(shortcut, 1);
         EXPECT_FALSE(Find("PlayerInfoPanel"));
-        TapAt(Touchables().back().isWayOut ? Touchables().back().point : engine::Vec2(64, 698), 1);
+        TapAt(Touchables().back().isWayOut ? Touchables().back().point : At(64, 698), 1);
         ASSERT_TRUE(Sees("PlayerInfoPanel"));
     }
 }
@@ -349,7 +349,7 @@ TEST_F(Grades, ArePagedThroughAndLeadToDeckAndMatch) {
     EXPECT_TRUE(CanTouch("ArenaUIPanel/next"));
 
     Tap("battleArrayBtn", 1);
-    TapAt({64, 698});
+    TapAt(At(64, 698));
     Tap("startBattle");
     EXPECT_TRUE(Sees("MatchingPanel"));
     SkipBalance("it ends in the queue");

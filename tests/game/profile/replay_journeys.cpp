@@ -55,7 +55,7 @@ void AwaitReplay() {
 }
 
 void Control(const std::string& button) {
-    TapAt({667, 420});  // calls the buttons
+    TapAt(At(667, 420));  // calls the buttons
     Tap("RecordGamePanel/" + button, 0.1f);
 }
 

@@ -284,7 +284,7 @@ TEST_F(Shop, TwoBoxesBoughtAtOnceAreBothShown) {
     for (int fingers = 0; fingers < 2; ++fingers)  // before the wait for the reply covers the button
         Find("BuyBoxPanel/buyBTN")->Get<engine::Button>()->Click();
     ASSERT_TRUE(Until([] { return FindAll("BoxOpeningPanel").size() == 2; }));
-    for (int taps = 0; taps < 80 && Find("BoxOpeningPanel"); ++taps) TapAt({20, 700}, 1);
+    for (int taps = 0; taps < 80 && Find("BoxOpeningPanel"); ++taps) TapAt(At(20, 700), 1);
     EXPECT_TRUE(Shows("ShopPanel/jewelText", "140"));
     EXPECT_TRUE(CanTouch("ShopPanel/backBtn"));
 }

@@ -68,7 +68,7 @@ engine::Routine Play(const Currency& currency, Ref<Node> target, Vec3 startPos, 
     const int share = amount / icons;
     Vec3 middle(0);
     if (currency.type == AwardType::Diamond)
-        middle = startPos - Vec3(engine::Engine::screenWidth() / 2, engine::Engine::screenHeight() / 2, 0);
+        middle = (startPos - UIRootManager::screenMiddle()) / UIRootManager::pixelsPerUnit();
     for (int i = 0; i < icons; ++i) {
         Node* flying = Node::Copy(icon.get());
         if (UIRootManager* root = UIRootManager::instance()) root->AddUI(flying);

@@ -13,6 +13,7 @@ std::vector<UIRootManager*>& Roots() {  // in order of creation
 }
 
 constexpr float scaleOrigin = 0.0026f;  // of a root at the design resolution
+constexpr float layoutHeight = 750;
 
 }  // namespace
 
@@ -29,6 +30,12 @@ float UIRootManager::uiScale() { return instance() ? instance()->node()->localSc
 float UIRootManager::screenTallness() {
     return static_cast<float>(engine::Engine::screenHeight()) / engine::Engine::screenWidth() / heightWidth;
 }
+
+engine::Vec3 UIRootManager::screenMiddle() {
+    return engine::Vec3(engine::Engine::screenWidth() / 2, engine::Engine::screenHeight() / 2, 0);
+}
+
+float UIRootManager::pixelsPerUnit() { return static_cast<float>(engine::Engine::screenHeight()) / layoutHeight; }
 
 void UIRootManager::Created() {
     Roots().push_back(this);

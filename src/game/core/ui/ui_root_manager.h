@@ -16,7 +16,9 @@ public:
     static UIRootManager* kept();      // the first scene's, which lives as long as the program
     static float uiScale();            // 1 at the design resolution
     static constexpr float heightWidth = 0.5625f;
-    static float screenTallness();  // 1 for a screen of that shape, above for a taller one
+    static float screenTallness();       // 1 for a screen of that shape, above for a taller one
+    static engine::Vec3 screenMiddle();  // in pixels
+    static float pixelsPerUnit();        // of a layout
 
     int constrainedWidth() const;
     void AddUI(engine::Node* ui);  // keeps the window's local placement

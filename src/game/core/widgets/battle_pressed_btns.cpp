@@ -1,13 +1,13 @@
 #include "game/core/widgets/battle_pressed_btns.h"
 
 #include "engine/clock.h"
+#include "engine/pointer.h"
 
 namespace ZQ {
 
 void BattlePressedBtns::Pressed(bool down) {
     _pressed = down;
-    (down ? pressedTime : releasedTime) = engine::Time().realNow;
-    if (down) return;
+    if (down) return void(pressedTime = engine::Time().realNow);
     callback = false;
     Tell(false);
 }
@@ -25,6 +25,7 @@ void BattlePressedBtns::Disabled() {
 
 void BattlePressedBtns::Tell(bool held) {
     const auto told = OnBtnPress;  // a copy, since it may destroy the button
+    if (told && held) engine::ThePointer().OnlyReads();
     if (told) told(this, held);
 }
 

@@ -7,8 +7,6 @@
 
 namespace ZQ {
 
-constexpr float dragDistance = 10;  // pixels
-
 void DragHelper::Pressed(bool down) {
     _isPressed = down;
     if (down)
@@ -20,7 +18,7 @@ void DragHelper::Pressed(bool down) {
 void DragHelper::Frame() {
     if (!_isPressed || _isDrag) return;
     const engine::Vec2 way = engine::Input::position() - engine::Vec2(_pressedFingerPos);
-    if (std::abs(way.x) <= dragDistance && std::abs(way.y) <= dragDistance) return;
+    if (std::abs(way.x) <= engine::Input::tapReach && std::abs(way.y) <= engine::Input::tapReach) return;
     ZQLogger::Log(LogModule::UI, "begin drag");
     _isDrag = true;
     onDragStart();

@@ -5,11 +5,11 @@
 #include "data/client_system_helper.h"
 #include "data/ids_helper.h"
 #include "engine/clock.h"
-#include "engine/engine.h"
 #include "game/account/accout.h"
 #include "game/account/main_ui_controller.h"
 #include "game/app/coroutine_helper.h"
 #include "game/core/effects/gold_fly_effect_helper.h"
+#include "game/core/ui/ui_root_manager.h"
 #include "game/guild/battle/friendship_war_cell.h"
 #include "game/guild/board/apply_join_cell.h"
 #include "game/guild/board/chat_message_cell.h"
@@ -60,8 +60,8 @@ engine::Routine DisplayGoldFromBattle(std::weak_ptr<ConsortiaController> owner, 
     auto gift = guild->prepareRaiseGoldDic.extract(index);
     if (!gift) co_return;
     const int gold = gift.mapped().Take(gift.mapped().amount());
-    const engine::Vec3 middle(engine::Engine::screenWidth() / 2, engine::Engine::screenHeight() / 2, 0);
-    CoroutineHelper::StartCoroutineBehaviour(GoldFlyEffectHelper::PlayGoldEffect(purse, middle, gold));
+    CoroutineHelper::StartCoroutineBehaviour(
+        GoldFlyEffectHelper::PlayGoldEffect(purse, UIRootManager::screenMiddle(), gold));
 }
 
 }  // namespace

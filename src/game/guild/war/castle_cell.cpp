@@ -5,11 +5,6 @@
 #include "game/guild/war/union_war_castle_controller.h"
 
 namespace ZQ {
-namespace {
-
-constexpr float longestTap = 10;  // pixels
-
-}  // namespace
 
 void CastleCell::OnSelect() {
     if (const auto castles = UnionWarCastleController::instance) castles->AttemptOpenCastleInfoUI(towerID);
@@ -21,7 +16,7 @@ void UnionWarInputMgr::Frame() {
         lastClickPos = at;
         _beganOnWindow = engine::WidgetAt(at);
     }
-    if (!engine::Input::wentUp() || _beganOnWindow || glm::distance(at, lastClickPos) > longestTap) return;
+    if (!engine::Input::wentUp() || _beganOnWindow || glm::distance(at, lastClickPos) > engine::Input::tapReach) return;
     const engine::Hit hit = engine::Raycast(engine::Camera::Main(), at, engine::MaskOf(engine::Layer::Castle));
     if (CastleCell* castle = hit ? hit.node->Get<CastleCell>() : nullptr) castle->OnSelect();
 }

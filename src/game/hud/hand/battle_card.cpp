@@ -6,7 +6,7 @@
 #include "data/card_helper.h"
 #include "data/tables/cards.h"
 #include "engine/clock.h"
-#include "engine/lists.h"
+#include "engine/pointer.h"
 #include "game/cards/cells/card_ui.h"
 #include "game/hud/battle_progress.h"
 #include "game/hud/battle_ui_mgr.h"
@@ -45,12 +45,14 @@ void BattleCard::PlayAnimation(const std::string& state) {
 
 void BattleCard::Pressed(bool down) {
     _isPressed = down;
-    (down ? _pressedTime : _releaseTime) = engine::Time().realNow;
-    if (down) _pressedCardID = _cardID;
+    if (!down) return;
+    _pressedTime = engine::Time().realNow;
+    _pressedCardID = _cardID;
 }
 
 void BattleCard::Frame() {
     const bool held = _isPressed && engine::Time().realNow - _pressedTime > _pressedActiveTime;
+    if (held) engine::ThePointer().OnlyReads();
     if (held && !_showCardInfo && _cardID == _pressedCardID) ShowCardInfo();
     if (!_isPressed && _showCardInfo) HideCardInfo();
 }
@@ -60,10 +62,8 @@ void BattleCard::Disabled() {
     if (_showCardInfo) HideCardInfo();
 }
 
-// A drop comes before the release of its press, so it never counts as a long one.
 bool BattleCard::CheckCardCanClick() const {
-    if (_releaseTime - _pressedTime > _pressedActiveTime || HudHelper::isRecord()) return false;
-    return BattleUIMgr::instance->CheckBtnCanClick(node()->name());
+    return !HudHelper::isRecord() && BattleUIMgr::instance->CheckBtnCanClick(node()->name());
 }
 
 // ---- Drags

@@ -72,7 +72,7 @@ private:
     bool _isWhite = true, _isPlayMoneyEnoughAnim = false;
 
     bool _isPressed = false, _showCardInfo = false;
-    double _pressedTime = 0, _releaseTime = 0;
+    double _pressedTime = 0;
 
     BOOST_DESCRIBE_CLASS(BattleCard, (), (), (cost), (mask, cardUI))
 };

@@ -2,9 +2,9 @@
 
 #include "base/text.h"
 #include "data/tables/modes.h"
-#include "engine/engine.h"
 #include "engine/lists.h"
 #include "game/core/effects/effect_mgr.h"
+#include "game/core/ui/ui_root_manager.h"
 #include "game/modes/tower/tower_climb_battle_mgr.h"
 #include "game/modes/tower/tower_next_wave_card_list.h"
 
@@ -53,8 +53,7 @@ void TowerUI::OnFoldClick() {
 }
 
 void TowerUI::OnSalarySend(int amount) {
-    const engine::Vec3 middle(engine::Engine::screenWidth() / 2, engine::Engine::screenHeight() / 2, 0);
-    EffectMgr::instance->PlayUIEffect(middle, salaryEffect, Str(amount));
+    EffectMgr::instance->PlayUIEffect(UIRootManager::screenMiddle(), salaryEffect, Str(amount));
 }
 
 void TowerUI::OnGetAward(int gold, int diamonds) {

@@ -6,13 +6,13 @@
 #include "base/text.h"
 #include "data/card_helper.h"
 #include "data/tables/cards.h"
-#include "engine/engine.h"
 #include "game/account/accout.h"
 #include "game/app/coroutine_helper.h"
 #include "game/cards/card_rows.h"
 #include "game/cards/card_ui_controller.h"
 #include "game/core/dialogs/help_window.h"
 #include "game/core/effects/gold_fly_effect_helper.h"
+#include "game/core/ui/ui_root_manager.h"
 #include "game/core/widgets/price_label.h"
 #include "game/rewards/awards/award_look.h"
 #include "game/rewards/boxes/box_scene_mgr.h"
@@ -65,8 +65,8 @@ bool IsHeldHeroOfSeat(const ShopCardModel& card, int seat) {
     return hero && hero->Seat == seat && IsNoMercenary(card);
 }
 
-engine::Vec3 BesideScreenCentre(int offset) {
-    return engine::Vec3(engine::Engine::screenWidth() / 2 + offset, engine::Engine::screenHeight() / 2, 0);
+engine::Vec3 BesideScreenCentre(float units) {
+    return UIRootManager::screenMiddle() + engine::Vec3(units * UIRootManager::pixelsPerUnit(), 0, 0);
 }
 
 }  // namespace
@@ -318,13 +318,13 @@ void ShopPanel::OnFlyDiamondAndGold(int diamondNum, int goldNum) {
     Accout::ActullayRaiseGold();
 }
 
-void ShopPanel::FlyGold(int amount, int offset) {
+void ShopPanel::FlyGold(int amount, float offset) {
     if (amount <= 0) return;
     CoroutineHelper::StartCoroutineBehaviour(
         GoldFlyEffectHelper::PlayGoldEffect(goldSprite->node(), BesideScreenCentre(offset), amount));
 }
 
-void ShopPanel::FlyDiamonds(int amount, int offset) {
+void ShopPanel::FlyDiamonds(int amount, float offset) {
     if (amount <= 0) return;
     CoroutineHelper::StartCoroutineBehaviour(
         GoldFlyEffectHelper::PlayDiamondEffect(diamondSprite->node(), BesideScreenCentre(offset), amount));

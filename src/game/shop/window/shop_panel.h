@@ -59,8 +59,8 @@ private:
 
     void OnGoldChangedRefreshBuyPanel();
     void OnDiamondChangedRefreshBuyPanel();
-    void FlyGold(int amount, int offset);
-    void FlyDiamonds(int amount, int offset);
+    void FlyGold(int amount, float offset);
+    void FlyDiamonds(int amount, float offset);
     void OnRefreshClick();
     void OnHelpClick();
     void OnBackClick();
