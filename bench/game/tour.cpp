@@ -75,68 +75,17 @@ void WinBattle() {
 void LogInVeteran() { LogIn(MakeVeteran); }
 
 const std::vector<Visit>& Tour() {
-    static const std::vector<Visit> visits{
-        {"PlayerInfoPanel", {"PortraitButton"}},
-        {"PortraitChangePanel", {"PortraitButton", "changePortBtn"}},
-        {"AristocratGradeUI", {"VipButton"}},
-        {"HelpWindow", {"VipButton", "AristocratGradeUI/helpBtn"}},
-        {"SettingPanel", {"SettingButton"}},
-        {"GiftPackage", {"SettingButton", "giftPackageBtn"}},
-        {"MailPanel", {"MailButton"}},
-        {"MailInfoPanel", {"MailButton", "MailCell"}},
-        {"AnnouncePanel", {"AnnounceButton"}},
-        {"NestedBoxPanel", {"NestedBoxButton"}},
-        {"BoxPanel", {"BoxListButton"}},
-        {"BoxInfoPanel", {"box1"}},
-        {"UseTimeKeyWindow", {"box2", "useTimeKeyBtn"}},
-        {"BoxOpeningPanel", {"box3"}},
-        {"ActivityPanel", {"SignInButton"}},
-        {"PopularizePanel", {"PopularizeButton"}},
-        {"WonderfulActivityPanel", {"ActivityButton"}},
-        {"GrowthFundUI", {"GrowthFundButton"}},
-        {"GrowthFundConfirmUI", {"GrowthFundButton", "GrowthFundUI/buyBtn"}},
-        {"FirstRechargePanel", {"FirstRechargeButton"}},
-        {"ConditionPurchaseUI", {"ConditionButton"}},
-        {"MissionPanel", {"TaskButton"}},
-        {"TarvenPanel", {"Tavern"}},
-        {"ItemPanel", {"VipButton", "AristocratGradeUI/getAward"}},
-        {"LuckyTurnTablePanel", {"Tavern", "limitTimeBtn"}},
-        {"ShopPanel", {"ShopButton"}},
-        {"BuyCardPanel", {"ShopButton", "ShopPanel/cardBTN", "ShopPanel/buyBtn"}},
-        {"ShopBoxCell", {"ShopButton", "ShopPanel/boxBTN"}},
-        {"BuyBoxPanel", {"ShopButton", "ShopPanel/boxBTN", "ShopBoxCell/buy"}},
-        {"BuyGoldPanel", {"GoldButton", "ShopGoldCell/buy"}},
-        {"BuyPropPanel", {"ShopButton", "ShopPanel/propsBtn", "ShopPropCell{IDS_Award_6}/buy"}},
-        {"BuyPropNoCountPanel", {"ShopButton", "ShopPanel/propsBtn", "ShopPropCell{IDS_Award_3}/buy"}},
-        {"TestStorePanel", {"DiamondButton", "ShopDiamondCell/buy"}},
-        {"CardPanel", {"CardButton"}},
-        {"CardInfoUI", {"CardButton", "CardPanel/card_001"}},
-        {"SkillCardInfoPanel", {"CardButton", "CardPanel/skillBtn", "CardPanel/card_101"}},
-        {"BattleCardGroupUI", {"BattleGroupButton"}},
-        {"BattleArrayRenameWindow", {"BattleGroupButton", "changeNameBtn"}},
-        {"BattleArrayPanel", {"BattleGroupButton", "editBtn"}},
-        {"ConsortiaPanel", {"UnionButton"}},
-        {"BegCardPanel", {"UnionButton", "begCardBtn"}},
-        {"UnionFriendBattlePanel", {"UnionButton", "friendBattleBtn"}},
-        {"ConsortiaMemberUI", {"UnionButton", "messageListUI/detailBtn"}},
-        {"UnionSettingPanel", {"UnionButton", "messageListUI/detailBtn", "editBtn"}},
-        {"OtherPlayerInfoPanel", {"UnionButton", "messageListUI/detailBtn", "ConsortiaMemberCell{Understudy}"}},
-        {"FriendPanel", {"FriendButton"}},
-        {"AddFriendPanel", {"FriendButton", "addBtn"}},
-        {"RankingPanel", {"RankListButton"}},
-        {"LeagueMatchInfoPanel", {"RankListButton", "seasonChartBtn", "seasonLeagueHelpBtn"}},
-        {"RecordPanel", {"RecordButton"}},
-        {"TVCell", {"RecordButton", "tvBtn"}},
-        {"TrainingPanel_New", {"Training"}},
-        {"CheckpointWindow", {"Training", "Stage3_1"}},
-        {"TowerPanel", {"HeroTest_Mode"}},
-        {"ChampionshipPanel", {"Adventure_Mode"}},
-        {"JoinChampionshipPanel", {"Adventure_Mode", "erollBtn"}},
-        {"ChampionshipGamePanel", {"Adventure_Mode", "erollBtn", "enrollBtn"}},
-        {"ArenaUIPanel", {"Ranking_Mode"}},
-        {"MatchingPanel", {"Ranking_Mode", "startBattle"}},
-        {"BattleInfoPanel", {"GameEnd/report"}, WinBattle},
-    };
+    static const std::vector<Visit> visits = [] {
+        std::vector<Visit> all{
+            {"BoxOpeningPanel", {"box3"}},
+            {"ItemPanel", {"VipButton", "AristocratGradeUI/getAward"}},
+            {"ChampionshipGamePanel", {"Adventure_Mode", "erollBtn", "enrollBtn"}},
+            {"MatchingPanel", {"Ranking_Mode", "startBattle"}},
+            {"BattleInfoPanel", {"GameEnd/report"}, WinBattle},
+        };
+        for (const Place& place : Places()) all.push_back({place.name, place.taps});
+        return all;
+    }();
     return visits;
 }
 
@@ -144,27 +93,6 @@ engine::Vec2 Approach(const Visit& visit) {
     if (visit.before) visit.before();
     for (std::size_t i = 0; i + 1 < visit.taps.size(); ++i) Tap(visit.taps[i]);
     return Reach(visit.taps.back());
-}
-
-void GoHome() {
-    constexpr const char* buttons[] = {"cancelBtn", "cancleBtn", "ItemPanel/back", "BattleInfoPanel/backGame",
-                                       "BattleInfoPanel/confirm"};
-    for (int steps = 0; !IsOnMainScreen() || Find("LoadUI"); ++steps) {
-        if (steps == 40) GiveUp("no way home" + Screen());
-        const std::vector<Touchable> all = Touchables();
-        const auto wayOut = std::find_if(all.rbegin(), all.rend(), [](const Touchable& one) { return one.isWayOut; });
-        if (Find("BoxOpeningPanel"))
-            OpenWonBox();
-        else if (const auto button = std::ranges::find_if(buttons, [](const char* one) { return CanTouch(one); });
-                 button != std::end(buttons))
-            Tap(*button);
-        else if (wayOut != all.rend())
-            TapAt(wayOut->point);
-        else if (CanTouch("GameEnd/confirm"))
-            Tap("GameEnd/confirm");
-        else
-            Wait(1);
-    }
 }
 
 }  // namespace ZQ

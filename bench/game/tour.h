@@ -4,6 +4,7 @@
 #include <string>
 #include <vector>
 
+#include "hand/places.h"
 #include "journey.h"
 
 namespace ZQ {
@@ -29,6 +30,5 @@ struct Visit {
 const std::vector<Visit>& Tour();
 
 engine::Vec2 Approach(const Visit& visit);  // up to its last tap, whose point this gives
-void GoHome();                              // to the main screen, out of any window or battle
 
 }  // namespace ZQ

@@ -50,6 +50,11 @@ constexpr long long minute = 60'000, hour = 60 * minute, day = 24 * hour;
 void MoveDate(long long milliseconds);  // of server and devices; no frame passes
 long long Now();                        // ms since 1970. A journey begins on Wednesday, 15 November 2023, noon UTC+8
 
+// The server's file, the player's folder and the date are kept as they are now, and all goes on. The way back ends the
+// game, and begins with a new server. Other players must have gone by then.
+void KeepWorld();
+void ReturnToKeptWorld(unsigned seed = 1, long long later = 0);  // in both, random numbers begin anew; in ms
+
 void Cut(int numberID = 0);        // the scene connection
 void CutBattle(int numberID = 0);  // that to the battle
 void Offline(bool isOffline);      // while it holds, nobody gets a new connection or login

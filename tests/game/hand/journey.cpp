@@ -27,15 +27,19 @@ struct Theatre : PlayersGround {
         current = this;
         stage.Set("serverHome", folder + "/server");
         StaticDataLoader::LoadAllJson();
-        server.emplace(
-            0, [this] { return stage.date.load(); }, 1, [this] { return ticks.load(); });
-        stage.Set("server", Str("127.0.0.1:", port()));
+        StartServer(1);
     }
     ~Theatre() override {
         stage.Quit();
         server.reset();
         std::filesystem::remove_all(folder);
         current = nullptr;
+    }
+
+    void StartServer(unsigned seed) {
+        server.emplace(
+            0, [this] { return stage.date.load(); }, seed, [this] { return ticks.load(); });
+        stage.Set("server", Str("127.0.0.1:", port()));
     }
 
     int port() const override { return server->port(); }
@@ -55,11 +59,12 @@ struct Theatre : PlayersGround {
     }
 
     const std::string folder = TempPath("journey");
-    const long long formerTraffic = Traffic::balance();
+    long long formerTraffic = Traffic::balance();
     Stage stage{folder + "/home", [this](int milliseconds) { PassFrame(milliseconds); }};
     std::atomic<long long> ticks = 0;
     std::optional<LocalServer> server;
     bool checksBalance = true;
+    long long dateOfKept = 0;
 };
 
 void Order(std::string_view route, const Override& order) {
@@ -145,6 +150,30 @@ void Delay(std::string_view route, int milliseconds, int times) {
     Order(route, {Override::Kind::Delay, milliseconds, "", times});
 }
 void Allow(std::string_view route) { Order(route, {}); }
+
+void KeepWorld() {
+    const std::string kept = Theatre::current->folder + "/kept";
+    std::filesystem::remove_all(kept);
+    std::filesystem::create_directories(kept);
+    for (const char* part : {"/server", "/home"})
+        std::filesystem::copy(Theatre::current->folder + part, kept + part, std::filesystem::copy_options::recursive);
+    Theatre::current->dateOfKept = Now();
+}
+
+void ReturnToKeptWorld(unsigned seed, long long later) {
+    Theatre& theatre = *Theatre::current;
+    Quit();
+    theatre.server.reset();
+    for (const char* part : {"/server", "/home"}) {
+        std::filesystem::remove_all(theatre.folder + part);
+        std::filesystem::copy(theatre.folder + "/kept" + part, theatre.folder + part,
+                              std::filesystem::copy_options::recursive);
+    }
+    theatre.formerTraffic = Traffic::balance();
+    theatre.stage.date = theatre.dateOfKept + later;
+    theatre.stage.seed = seed;
+    theatre.StartServer(seed);
+}
 
 testing::AssertionResult BalancesAgree() {
     const Balance booked = BalanceOfServer();

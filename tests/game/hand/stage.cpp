@@ -39,7 +39,7 @@ void Stage::Set(const std::string& setting, const std::string& value) {
 void Stage::Start() {
     Quit();
     StartGame(eye.Open());
-    engine::SeedRandom(1);
+    engine::SeedRandom(seed);
     _isRunning = true;
 }
 

@@ -33,6 +33,7 @@ public:
     std::function<void()> beforeFrame;  // where a test steps in; what it throws ends the hand's steps
     std::atomic<long long> date = 1'700'020'800'000;
     Eye eye;
+    unsigned seed = 1;  // of what is random in a game that starts
 
 private:
     SourceContent _content;

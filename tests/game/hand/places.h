@@ -1,0 +1,18 @@
+#pragma once
+// What there is to see from the main screen, and the way there and back.
+
+#include <string>
+#include <vector>
+
+namespace ZQ::Hand {
+
+struct Place {
+    std::string name;               // a window, or what a page of one brings
+    std::vector<std::string> taps;  // from the main screen; the last one opens it
+    std::string page = "";          // its button, where a window opens with the page that it was left on
+};
+const std::vector<Place>& Places();  // which a look does not change
+
+void GoHome();  // to the main screen, out of any window or battle, and past what is handed over on the way
+
+}  // namespace ZQ::Hand
