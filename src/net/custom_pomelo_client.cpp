@@ -19,6 +19,7 @@ namespace ZQ {
 namespace {
 
 constexpr int failed = static_cast<int>(PomeloCode::Failed);
+constexpr auto noAnswer = "IDS_Connected_Timeout";  // all that a player need know
 
 const ServerAddress& Next(const std::vector<ServerAddress>& servers, int& index) {
     index %= static_cast<int>(servers.size());
@@ -31,7 +32,7 @@ bool CustomPomeloClient::Connect(std::function<void(const PomeloResult&)> callba
     if (_connectResult) return false;
     _connectResult = std::make_shared<const ConnectCallback>(std::move(callback));
     if (_gateServers.empty() && _versionServers.empty()) {
-        PomeloMsgRecver::instance->RecvMsg([this] { DoConnectResult({failed, "no server to ask"}); });
+        PomeloMsgRecver::instance->RecvMsg([this] { DoConnectResult({failed, noAnswer}); });
     } else if (_gateServers.empty()) {
         ConnectVersionServer();
     } else if (_connector.ip.empty()) {
@@ -56,7 +57,7 @@ void CustomPomeloClient::ConnectStage(const ServerAddress& server, std::function
                       IDSHelper::GetText(result.errorMsg));
         if (isConnected) return reached();
         unreachable();
-        DoConnectResult({failed, result.errorMsg});
+        DoConnectResult({failed, noAnswer});
     });
 }
 
@@ -101,7 +102,7 @@ void CustomPomeloClient::DoConnectResult(const PomeloResult& result) {
 
 std::function<void()> CustomPomeloClient::FailWhenLost() {
     return [this, stage = std::weak_ptr(_pc)] {
-        if (stage.lock() == _pc) DoConnectResult({failed, "IDS_Connected_Timeout"});
+        if (stage.lock() == _pc) DoConnectResult({failed, noAnswer});
     };
 }
 

@@ -2,6 +2,7 @@
 
 #include "base/file_helper.h"
 #include "base/json.h"
+#include "base/setting.h"
 #include "data/constant.h"
 #include "net/gate_file.h"
 #include "net/net_host.h"
@@ -35,7 +36,7 @@ void ScenePomeloClient::GetConnectorIP() {
 }
 
 void ScenePomeloClient::WriteGateServetToLocal(const Gates& gates) {
-    if (gates.host.empty()) return;
+    if (gates.host.empty() || !Setting("server").empty()) return;  // the next start may be without that setting
     GateFile file{gates.host, gates.port, LocalNow(), NetHost::instance->client().country};
     for (const Gates::Server& server : gates.servers) file.servers.push_back({server.host, server.port});
     FileHelper::WriteFile(ToJson(file), FileHelper::GetPath(Constant::GATE_FILE_NAME));

@@ -5,6 +5,7 @@
 #include "base/clock.h"
 #include "base/event_mgr.h"
 #include "base/file_helper.h"
+#include "base/setting.h"
 #include "data/table_registry.h"
 #include "data/tables/net.h"
 #include "net/custom_pomelo_client.h"
@@ -144,20 +145,20 @@ TEST_F(Connections, AStageThatFailsEndsTheConnectAndTheNextOneSucceeds) {
         std::function<void()> prepare;
         PomeloResult result;
     };
-    const PomeloResult refused{0, "Connection refused"}, lost{0, "IDS_Connected_Timeout"}, told{5, "no"};
+    const PomeloResult lost{0, "IDS_Connected_Timeout"}, told{5, "no"};
     for (const Case& c : std::initializer_list<Case>{
              {"version server absent",
               [&] {
                   PomeloStatueMgr::SetVersionServer({nobody, server->address()});
               },
-              refused},
+              lost},
              {"version server refuses", [&] { Order(GetGateServer::InterfaceName, "refuse"); }, told},
              {"version server closes", [&] { Order(GetGateServer::InterfaceName, "close"); }, lost},
              {"gate absent",
               [&] {
                   PomeloStatueMgr::SetGateServer({nobody, server->address()});
               },
-              refused},
+              lost},
              {"gate refuses", [&] { Order(GetSceneConnector::InterfaceName, "refuse"); }, told},
              {"gate closes", [&] { Order(GetSceneConnector::InterfaceName, "close"); }, lost},
              {"gate talks nonsense", [&] { Order(GetSceneConnector::InterfaceName, "damage"); }, lost},
@@ -174,8 +175,8 @@ TEST_F(Connections, AStageThatFailsEndsTheConnectAndTheNextOneSucceeds) {
 
 TEST_F(Connections, AConnectorStaysUntilItIsForgotten) {
     Order(GetSceneConnector::InterfaceName, "mislead");
-    EXPECT_EQ(Connect(Scene).errorMsg, "Connection refused");
-    EXPECT_EQ(Connect(Scene).errorMsg, "Connection refused");
+    EXPECT_EQ(Connect(Scene).errorMsg, "IDS_Connected_Timeout");
+    EXPECT_EQ(Connect(Scene).errorMsg, "IDS_Connected_Timeout");
     EXPECT_EQ(log, Texts{"no game server answers on 127.0.0.1:1: Connection refused"});
     PomeloStatueMgr::ClearConnectorIP();
     EXPECT_EQ(Connect(Scene).code, 1);
@@ -319,8 +320,15 @@ TEST_F(Connections, GatesAreRememberedForThirtyDays) {
     IPMgr addresses;
     addresses.SetIPConfig("Channel");
     gateHost = "127.0.0.1";
-    Connect(Scene);
     const std::string path = FileHelper::GetPath("Gate");
+    SetSetting("server", "127.0.0.1:1");
+    Connect(Scene);
+    EXPECT_FALSE(FileHelper::FileExist(path)) << "that of somebody else";
+    ForgetSetting("server");
+    PomeloStatueMgr::SetClientState(Scene, PomeloClientState::Disconneted);
+    PomeloStatueMgr::Clear();
+    addresses.SetIPConfig("Channel");
+    Connect(Scene);
     const std::string written = FileHelper::ReadFile(path);
     EXPECT_NE(written.find(R"("country":"Mainland","servers":[{"ip":"127.0.0.1","port":)"), written.npos) << written;
 

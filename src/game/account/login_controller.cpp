@@ -251,8 +251,8 @@ bool LoginController::HandleVersionVerdict(const NetworkMsgResponse& response, s
                 return true;
             }
             if (url.empty()) return stopWithNote("IDS_NEED_UPDTE_RESROUCES");
-            HandleSmallVersonUpdate(url, std::move(afterUpdate));
             BeginSamllUpdateAnimation();
+            HandleSmallVersonUpdate(url, std::move(afterUpdate));
             return true;
         case PomeloCode::SERVER_NOT_RUN:
             ShowBtnGroup();
@@ -270,7 +270,9 @@ void LoginController::HandleSmallVersonUpdate(const std::string& url, std::funct
     VersionMgr::instance->OnUpdateFinished = [this, finish = std::move(finish)] {
         _isDownloading = false;
         HotUpdateMgr::OnUpdateFinished();  // reads the new tables
-        finish();
+        const bool isAwaited =
+            _loginStateType == LoginStateType::SmallUpdate && _loginUI && _loginUI->isSliderVisible();
+        if (isAwaited) finish();  // else the next press of a login button goes on
     };
     VersionMgr::instance->StartDownload(url);
 }

@@ -1,5 +1,7 @@
 #include "game/hud/battle_player_info.h"
 
+#include <algorithm>
+
 #include "base/format.h"
 #include "base/text.h"
 #include "battle/match/battle_mgr.h"
@@ -20,7 +22,7 @@ void BattlePlayerInfo::OnGoldChange(int value) {
 }
 
 void BattlePlayerInfo::OnHpChanged(int hp, int hpMax) {
-    hpText->text(Format("{0} / {1}", hp, hpMax));
+    hpText->text(Format("{0} / {1}", std::max(hp, 0), hpMax));
     hpSlider->value(HudHelper::Share(hp, hpMax));
 }
 

@@ -82,7 +82,7 @@ void CharacterComponent::SetIsBuildingMat(bool value) {
                            part.shader->name == GraphicHelper::CHARACTER_SHADER->name;
         engine::Material& material = *part.renderer->material();
         material.shader = value && solid ? GraphicHelper::CHARACTER_TRANSPARENT_SHADER : part.shader;
-        if (value && solid) material.Set("_Alpha", 0.5f);
+        if (value && solid) material.Set("_Alpha", 0.85f);
     }
     const auto& settings = SettingController::instance;
     if (!settings || !settings->settingModel().realShdowOn()) ShowShadow(!value);

@@ -110,8 +110,10 @@ void SubStrateMgr::OnUpgradeBarrack(const std::string& cardID) {
         Send(BattleMsgCreator::GenerateUpgradeBuilding(cardID, slot()->id(), owner()->numberID()), card->Portrait);
 }
 
-bool SubStrateMgr::CheckCanSold() const {
-    if (!owner() || !slot()->currentBuilding() || IsWaiting()) return false;
+bool SubStrateMgr::CheckCanSold() const { return IsForSale() && !IsWaiting(); }
+
+bool SubStrateMgr::IsForSale() const {
+    if (!owner() || !slot()->currentBuilding()) return false;
     const std::string& cardID = slot()->currentBuilding()->cardID();
     return slot()->subStrateType() != SubStrateType::crystal && !CardDataMgr::IsHeroCard(cardID) &&
            !CardHelper::IsMercenaryCard(cardID);

@@ -34,6 +34,7 @@ public:
     bool CheckCanUpgrade(const std::string& cardID) const;
     void OnBarrackSold();
     bool CheckCanSold() const;
+    bool IsForSale() const;  // heroes and mercenaries never are
 
     // What a sale of the selected building gives back, and whether that is all that was paid.
     int GetCurrentSubstrateBuildingSoldGold() const;

@@ -1,6 +1,7 @@
 // The ways into the game, and what stops a player on them.
 
 #include <algorithm>
+#include <atomic>
 #include <filesystem>
 
 #include "base/file_helper.h"
@@ -8,7 +9,9 @@
 #include "base/md5.h"
 #include "base/text.h"
 #include "data/ids_helper.h"
+#include "data/version_mgr.h"
 #include "engine/host.h"
+#include "engine/input.h"
 #include "engine/node.h"
 #include "engine/sound.h"
 #include "game/account/accout.h"
@@ -77,6 +80,12 @@ std::string UpdateFrom(const HttpAnswerer& resources) {
     return Str(R"({"code":3,"downLoadUrlArray":[{"downLoadUrl":")", resources.url(), R"(/9"}]})");
 }
 
+// One table is the whole update.
+std::string AnswerUpdate(const HttpAnswerer::Request& request, const std::string& path, const std::string& table) {
+    const bool isList = request.path().ends_with("VersionFile.txt");
+    return HttpAnswerer::Success(isList ? Str(path, ",", Md5Hex(table), ",9\n9,12.0") : table);
+}
+
 std::string RecordFile() { return FileHelper::GetPath("Userinfo"); }
 
 TEST_F(LoginJourney, OneButtonLeadsInAndTheNextStartNeedsNone) {
@@ -129,6 +138,22 @@ TEST_F(LoginJourney, MistakesEndAtTheButtons) {
     EXPECT_TRUE(Toast("IDS_User_PwdWrong"));
     LogInAs("pierrot", "secret1");
     EXPECT_EQ(Arrive(), named);
+}
+
+TEST_F(LoginJourney, WhoLogsInUnderAnotherNameTypesHisPassword) {
+    Start();
+    RegisterAs("pierrot", "secret1");
+    const int pierrot = Arrive();
+    LogOut();
+    RegisterAs("harlequin", "secret2");
+    Arrive();
+    LogOut();
+    Tap("editorLoginBtn");
+    TypeInto("LoginBox/accountLabel", "pierrot");
+    Tap("LoginBox/pwdLabel");
+    engine::Input::Type("secret1");  // into the field as it stands
+    Tap("LoginBox/loginBTN");
+    EXPECT_EQ(Arrive(), pierrot);
 }
 
 TEST_F(LoginJourney, ADamagedRecordCountsAsNone) {
@@ -383,10 +408,7 @@ TEST_F(LoginJourney, ARegistrationGoesOnAfterAnUpdateWithItsTables) {
     std::string table = *ReadWholeFile(BundleFile(path));
     for (std::size_t at; (at = table.find('"' + word + '"')) != table.npos;)
         table.replace(at + 1, word.size(), "Bazaar");
-    const std::string list = Str(path, ",", Md5Hex(table), ",9\n9,12.0");
-    HttpAnswerer resources([&](const HttpAnswerer::Request& request) {
-        return HttpAnswerer::Success(request.path().ends_with("VersionFile.txt") ? list : table);
-    });
+    HttpAnswerer resources([&](const auto& request) { return AnswerUpdate(request, path, table); });
     Answer<VerifyDeviceVersion>(UpdateFrom(resources));
     RegisterAs("pierrot", "secret1");
     EXPECT_TRUE(UntilInRealTime([] { return Find("MainUIPanel") != nullptr; }));
@@ -403,10 +425,7 @@ TEST_F(LoginJourney, ALoginGoesOnAfterAnUpdateUnlessThatIsAskedForAgain) {
     for (const int times : {2, 1}) {
         Start();
         const std::string table = *ReadWholeFile(BundleFile(path));
-        HttpAnswerer resources([&](const HttpAnswerer::Request& request) {
-            const bool isList = request.path().ends_with("VersionFile.txt");
-            return HttpAnswerer::Success(isList ? Str(path, ",", Md5Hex(table), ",9\n9,12.0") : table);
-        });
+        HttpAnswerer resources([&](const auto& request) { return AnswerUpdate(request, path, table); });
         Answer<VerifyDeviceVersion>(UpdateFrom(resources), times);
         Tap("channelLoginBtn");
         const char* end = times == 1 ? "MainUIPanel" : "NetErrorInfoUI_LoginFailed";
@@ -414,6 +433,31 @@ TEST_F(LoginJourney, ALoginGoesOnAfterAnUpdateUnlessThatIsAskedForAgain) {
         Quit();
         std::filesystem::remove_all(PersistentPath());
     }
+    LogIn();
+}
+
+TEST_F(LoginJourney, AnUpdateThatEndsBehindTheButtonsLogsNobodyIn) {
+    LogIn();
+    LogOut();
+    const std::string path = "prefabs/staticdata/sdtext.json", table = *ReadWholeFile(BundleFile(path));
+    std::atomic<bool> isSlow = true;
+    HttpAnswerer resources([&](const auto& request) {
+        isSlow.wait(true);
+        return AnswerUpdate(request, path, table);
+    });
+    Answer<VerifyDeviceVersion>(UpdateFrom(resources));
+    Tap("channelLoginBtn", 2);
+    PomeloStatueMgr::DisconnectAll("DupLogin");
+    EXPECT_TRUE(Sees("channelLoginBtn"));
+    isSlow = false;
+    isSlow.notify_all();
+    EXPECT_TRUE(UntilInRealTime([&] { return VersionMgr::instance->CheckFileIsInVersionFile(path); }));
+    EXPECT_FALSE(Until([] { return Find("MainUIPanel") != nullptr; }, 5));
+    Tap("channelLoginBtn");
+    Arrive();
+
+    Quit();
+    std::filesystem::remove_all(PersistentPath());
     LogIn();
 }
 

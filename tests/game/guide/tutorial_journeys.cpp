@@ -9,6 +9,7 @@
 #include "battle/match/player_mgr.h"
 #include "battle/match/sub_strate_group_data.h"
 #include "data/tables/guide.h"
+#include "data/tables/modes.h"
 #include "engine/camera.h"
 #include "engine/clock.h"
 #include "engine/engine.h"
@@ -19,6 +20,7 @@
 #include "game/guide/guide_unlock_mgr.h"
 #include "game/guide/ui_guide_mgr.h"
 #include "game/match/game_mgr.h"
+#include "game/modes/academy/war_academy_game_mgr.h"
 #include "guide/student.h"
 #include "hand/finger.h"
 #include "hud/board_steps.h"
@@ -48,9 +50,11 @@ bool BattleMoves() {
     return LockStepHelper::curFrame() > frame;
 }
 
-// Every step has run before the battle is won.
+// Every step has run before the battle is won, and the view is back at the slots. The second lesson explains how it
+// gets there.
 void PlayLessonAsShown() {
     ASSERT_TRUE(FollowUntil([] { return !HasStepsLeft(); }));
+    EXPECT_EQ(Find("BattleUI/backHome") != nullptr, WarAcademyGameMgr::Current()->training()->Id == "2");
     EXPECT_FALSE(GameMgr::Instance->gameOver()) << "steps were left";
     ASSERT_TRUE(FollowUntil("WarAcademyEndUI"));
     EXPECT_TRUE(IsLessonWon());
@@ -122,6 +126,8 @@ TEST_F(Tutorial, TheFingerLeadsFromTheFirstLoginToTheLadder) {
     StartAsNewcomer();
     for (const char* untaught : {"Rush", "Wait", "MercenaryBtn", "exchange", "skillbtn", "pause"})
         EXPECT_FALSE(Find(std::string("BattleUI/") + untaught)) << untaught;
+    ASSERT_TRUE(FollowUntil([] { return !HasStepsLeft(); }));
+    EXPECT_FALSE(Find("BattleUI/backHome")) << "the view has left the slots";
     ASSERT_TRUE(FollowUntil([] { return GameMgr::Instance->gameOver(); }));
     EXPECT_TRUE(IsLessonWon());
     EXPECT_TRUE(Sees("GuidePanel/nextPage")) << "the closing words";
@@ -202,6 +208,8 @@ TEST_F(Tutorial, TheFingerLeadsBackToALessonThatWasLostOrLeft) {
 TEST_F(Tutorial, ALostFirstBattleLeadsBackToIt) {
     StartAsNewcomer();
     EndLessonAtOnce(false);
+    TapAt(engine::Camera::UI()->WorldToScreen(Find("WarAcademyEndUI/confirm")->position()), 1);
+    EXPECT_TRUE(Find("WarAcademyEndUI")) << "that was meant for a card";
     EXPECT_EQ(PictureOf("WarAcademyEndUI/lightSprite"), "loselight");
     LeaveEndWindow();
     EXPECT_FALSE(CanTouch("Stage0_2"));

@@ -199,6 +199,7 @@ TEST_F(Hud, ExplainsUpgradesAndSellsABuilding) {
     ExpectWhileHeld("bottomUpgradeUI/portrait", "btnInfo", "IDS_Card_001_Info");
     ExpectWhileHeld("bottomUpgradeUI/skillButtons[0]", "battleSkillInfo", "IDS_Skill_Stun_001");
     ExpectWhileHeld("SoldButton", "btnInfo", "IDS_Sold_Total_Button");
+    EXPECT_TRUE(Shows("SoldButton/soldPrice", "120"));
     EXPECT_FALSE(IsOrdered(5006)) << "who reads does not sell";
 
     Tap("bottomUpgradeUI/11002");
@@ -269,6 +270,13 @@ TEST_F(Hud, TheHandFollowsTheKindOfSlot) {
                                    [](const auto& building) { return building->cardID() == "1007"; });
     })) << "the lesson's mercenary";
     EXPECT_TRUE(Sees("Bottom_Build"));
+
+    ASSERT_TRUE(FollowUntil([] { return !BattleGuideMgr::instance->curAction(); }));
+    const auto& troops = BuildingMgr::instance->buildingList();
+    const auto king = std::ranges::find(troops, "1006", [](const auto& building) { return building->cardID(); });
+    TapSlot((*king)->subStrate()->id());
+    EXPECT_TRUE(Sees("SoldButton"));
+    EXPECT_FALSE(Find("SoldButton/soldPrice")) << "nobody sells a hero";
 }
 
 TEST_F(Hud, AimsAndCastsASkill) {
@@ -399,8 +407,20 @@ TEST_F(Hud, FollowsTheBattleAndAUnit) {
 
     Own().team()->RemoveHP(7);
     EXPECT_TRUE(Shows("selfPlayerInfo/hpText", Str(Own().team()->hp(), " / 50")));
+    Tap("returnBtn");
     PutUnit(Own(), "1011", {18.5f, 0, -2.5f}).SetInvincible(true);
-    EXPECT_TRUE(Until([] { return Find("FirstBlood"); }, 10)) << "a breakthrough is announced";
+    ASSERT_TRUE(Until([] { return Find("FirstBlood"); }, 10)) << "a breakthrough is announced";
+    const engine::Node* banner = Find("FirstBlood")->Below<engine::Sprite>()->node();
+    const float lowerEdge = engine::Camera::UI()->WorldToScreen(banner->ToWorld({0, -52, 0})).y;
+    DragViewTo(3.5f);
+    Picture("a breakthrough");
+    EXPECT_GT(lowerEdge, OnScreen(PlaceOfSlot(3004)).y) << "it hides slots";
+    Hold(guardCard);
+    Picture("a breakthrough while a card is read");
+    Release();
+
+    Own().team()->RemoveHP(60);
+    EXPECT_EQ(TextOf("selfPlayerInfo/hpText"), "0 / 50");
 }
 
 TEST_F(Hud, ABeamAndADrainAreSeenAsLongAsTheyLast) {

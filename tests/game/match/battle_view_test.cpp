@@ -320,7 +320,7 @@ TEST_F(BattleViews, BuildingsAreSeeThroughAndSayWhatTheyCanBecome) {
     EXPECT_TRUE(model->active());
     EXPECT_EQ(model->position(), Slot(3004)->node()->position());
     EXPECT_GT(model->forward().x, 0.99f);
-    EXPECT_EQ(model->Below<engine::SkinnedMeshRenderer>()->material()->number("_Alpha"), 0.5f);
+    EXPECT_LT(model->Below<engine::SkinnedMeshRenderer>()->material()->number("_Alpha"), 1);
 
     Run(1);
     EXPECT_THAT(EffectsOn(model), IsEmpty());

@@ -20,6 +20,7 @@ protected:
 
 private:
     void OnLoginClick();
+    void ForgetDigest();
 
     engine::Ref<engine::InputField> accountLabel, pwdLabel;
     engine::Ref<engine::Button> loginBTN;

@@ -51,6 +51,7 @@ void BattleUpgradeUI::ShowBranchData(const Building& building) {
 
 void BattleUpgradeUI::ShowSale() {
     const SubStrateMgr& slots = *SubStrateMgr::instance;
+    soldPrice->active(slots.IsForSale());
     soldGold->text(Str(slots.GetCurrentSubstrateBuildingSoldGold()));
     soldIcon->spriteName(slots.CheckSoldGoldIsOrigin() ? "totalsold" : "sold");
 }

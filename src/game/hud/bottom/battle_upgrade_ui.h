@@ -26,13 +26,13 @@ private:
     static bool OnSold();
 
     CharacterCardUI::Row branchButtons;
-    engine::Ref<engine::Node> noBranch;
+    engine::Ref<engine::Node> noBranch, soldPrice;
     engine::Ref<engine::Button> sold;
     engine::Ref<engine::Sprite> soldIcon;
     engine::Ref<engine::Label> soldGold;
 
     BOOST_DESCRIBE_CLASS(BattleUpgradeUI, (BattleUnitSheet), (), (),
-                         (branchButtons, noBranch, sold, soldIcon, soldGold))
+                         (branchButtons, noBranch, sold, soldIcon, soldPrice, soldGold))
 };
 
 }  // namespace ZQ

@@ -4,6 +4,7 @@
 #include "base/text.h"
 #include "data/ids_helper.h"
 #include "game/account/main_ui_controller.h"
+#include "game/core/widgets/price_label.h"
 #include "game/rewards/awards/award_cell.h"
 #include "game/rewards/awards/award_info.h"
 #include "game/shop/offers/condition_purchase_controller.h"
@@ -21,7 +22,7 @@ void ConditionPurchaseContentUI::Init(ConditionPurchaseController& controller, U
     buyBtn->clicked.Add(this, &ConditionPurchaseContentUI::OnBuyBtnClick);
     ShowPrice();
     ShowAwards();
-    offer().ShowLeftTime(leftTimeLabel);
+    Frame();
 }
 
 const ConditionPurchaseModel& ConditionPurchaseContentUI::offer() const {
@@ -29,7 +30,9 @@ const ConditionPurchaseModel& ConditionPurchaseContentUI::offer() const {
 }
 
 void ConditionPurchaseContentUI::Frame() {
-    if (_controller) offer().ShowLeftTime(leftTimeLabel);
+    if (!_controller) return;
+    offer().ShowLeftTime(leftTimeLabel);
+    PriceLabel::Show(cost, offer().cost, ShopHelper::CanPay(offer().costType, offer().cost));
 }
 
 void ConditionPurchaseContentUI::ShowPrice() {
@@ -41,6 +44,7 @@ void ConditionPurchaseContentUI::ShowPrice() {
     show(goldTips, CostType::Gold, "IDS_Condition_Gold_Tips");
     show(currencyTips, CostType::Currency, "IDS_Condition_Currency_Tips");
     buyTips->active(offer().costType != CostType::Currency);
+    costSprite->spriteName(offer().costType == CostType::Gold ? "gold" : "jewel");
     rechargeTips->active(offer().costType == CostType::Currency);
 
     discountSprite->node()->active(offer().discount >= 1);

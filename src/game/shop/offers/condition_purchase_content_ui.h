@@ -24,8 +24,8 @@ private:
     void OnBuyBtnClick();
 
     engine::Ref<engine::Button> closeBtn, buyBtn;
-    engine::Ref<engine::Sprite> discountSprite;
-    engine::Ref<engine::Label> leftTimeLabel, diamondTips, goldTips, currencyTips;
+    engine::Ref<engine::Sprite> discountSprite, costSprite;
+    engine::Ref<engine::Label> leftTimeLabel, diamondTips, goldTips, currencyTips, cost;
     engine::Ref<engine::Node> buyTips, rechargeTips;
     engine::Ref<ZQGrid> grid;
     engine::Ref<DetaiInfoUI> detaiInfoUI;
@@ -35,8 +35,8 @@ private:
     PooledCells<AwardCell> _cells;
 
     BOOST_DESCRIBE_CLASS(ConditionPurchaseContentUI, (UIBaseWindow), (), (),
-                         (closeBtn, buyBtn, discountSprite, leftTimeLabel, diamondTips, goldTips, currencyTips, buyTips,
-                          rechargeTips, grid, detaiInfoUI))
+                         (closeBtn, buyBtn, discountSprite, costSprite, leftTimeLabel, diamondTips, goldTips,
+                          currencyTips, cost, buyTips, rechargeTips, grid, detaiInfoUI))
 };
 
 }  // namespace ZQ
