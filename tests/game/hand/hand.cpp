@@ -1,4 +1,5 @@
 #include "hand/hand.h"
+#include "game/core/ui/deliberate_btn.h"
 
 #include <algorithm>
 #include <cmath>
@@ -297,7 +298,9 @@ Vec2 Reach(const Path& target) {
             if (!nodes.empty() && scrolls < 8) scrolls += ScrollTowards(nodes.front());
             return false;
         }
-        const bool rests = std::exchange(former, box->node()->drawnMatrix()) == box->node()->drawnMatrix();
+        const auto* window = box->node()->Get<ZQ::DeliberateBtn>() ? box->node()->Above<ZQ::UIBaseWindow>() : nullptr;
+        const bool rests = std::exchange(former, box->node()->drawnMatrix()) == box->node()->drawnMatrix() &&
+                           !(window && window->isOpening());
         point = FreePoint(box);
         return rests || static_cast<float>(++restless) * shortFrame > longestRest;  // some never rest
     });

@@ -1,4 +1,5 @@
 #include "game/core/ui/atlas_language_helper.h"
+#include "game/core/ui/deliberate_btn.h"
 #include "game/core/ui/note_ui.h"
 #include "game/core/ui/text_print_helper.h"
 #include "game/core/ui/ui_language_helper.h"
@@ -12,7 +13,8 @@ namespace ZQ {
 
 void RegisterUI() {
     engine::RegisterComponents<UIRootManager, UIBaseWindow, ZQCell, ZQGrid, UIList, UISequence, WaitingPanel,
-                               FakeLockUI, NoteUI, UILanguageHelper, AtlasLanguageHelper, TextPrintHelper>();
+                               FakeLockUI, NoteUI, UILanguageHelper, AtlasLanguageHelper, TextPrintHelper,
+                               DeliberateBtn>();
 }
 
 }  // namespace ZQ
