@@ -15,8 +15,7 @@ void TalentConfirmUI::Created() {
     close->clicked.Add(this, &TalentConfirmUI::OnClose);
 }
 
-void TalentConfirmUI::Ask(const SDTalentTree& talent, int cost, std::function<void()> callback) {
-    desc->text(IDSHelper::GetText(talent.Description));
+void TalentConfirmUI::Ask(int cost, std::function<void()> callback) {
     _confirmCallback = std::move(callback);
     const auto& knapsack = KnapsackController::instance;
     const bool canPay = knapsack && knapsack->talentModel().talentReelCnt() >= cost;
@@ -36,14 +35,14 @@ void TalentConfirmUI::OnClose() {
 
 void TalentSelectConfirmUI::InitData(const SDTalentTree& talent, std::function<void()> callback) {
     AddCost->text(Str(talent.Cost));
-    AddTalentName->text(talent.Id);
-    Ask(talent, talent.Cost, std::move(callback));
+    AddTalentName->text(IDSHelper::GetText(talent.Description));
+    Ask(talent.Cost, std::move(callback));
 }
 
 void TalentChangeConfrimUI::InitData(const SDTalentTree& talent, std::function<void()> callback) {
     changeCost->text(Str(talent.ResetCost));
-    targetTalentName->text(talent.Id);
-    Ask(talent, talent.ResetCost, std::move(callback));
+    targetTalentName->text(IDSHelper::GetText(talent.Description));
+    Ask(talent.ResetCost, std::move(callback));
 }
 
 }  // namespace ZQ

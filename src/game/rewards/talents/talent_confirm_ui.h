@@ -12,17 +12,16 @@ struct SDTalentTree;
 class TalentConfirmUI : public UIBaseWindow {
 protected:
     void Created() override;
-    void Ask(const SDTalentTree& talent, int cost, std::function<void()> callback);
+    void Ask(int cost, std::function<void()> callback);
 
 private:
     void OnConfirm();
     void OnClose();
 
     engine::Ref<engine::Button> confirm, cancel, close;
-    engine::Ref<engine::Label> desc;
     std::function<void()> _confirmCallback;
 
-    BOOST_DESCRIBE_CLASS(TalentConfirmUI, (UIBaseWindow), (), (), (confirm, cancel, close, desc))
+    BOOST_DESCRIBE_CLASS(TalentConfirmUI, (UIBaseWindow), (), (), (confirm, cancel, close))
 };
 
 // For the first talent of a floor.
