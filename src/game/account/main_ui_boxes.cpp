@@ -34,9 +34,7 @@ void MainUIController::GetBoxList() {
         if (!self || !boxes) return;
         if (NetworkHelper::CheckPomeloCodeIsFailed(reply.code))
             return ZQLogger::LogError(LogModule::UI, reply.errorMsg);
-        boxes->ClearBox();
-        for (const auto& box : reply.boxList)
-            boxes->AddBox(std::make_shared<Box>(box.id, box.restTime / 1000, box.startUnlockFlag, box.seat, box.grade));
+        boxes->TakeBoxes(reply);
         self->RefreshBox();
         self->RefreshAccountInfo();
     });
@@ -48,9 +46,8 @@ void MainUIController::RefreshBox() {
 
 void MainUIController::AttempOpenBoxInfoUI(BoxContainer* container) {
     const auto props = KnapsackController::instance;
-    if (props->getKnapsackInfoSucess()) return OpenBoxInfoUI(container);
-    props->timeKeyModel().SetAttempOpenBoxInfoUI(container);
-    props->SendGetKnapsackInfo();
+    if (!props->getKnapsackInfoSucess()) props->SendGetKnapsackInfo();
+    OpenBoxInfoUI(container);
 }
 
 void MainUIController::OpenBoxInfoUI(BoxContainer* container) {
@@ -60,28 +57,25 @@ void MainUIController::OpenBoxInfoUI(BoxContainer* container) {
     _boxInfoUI->ShowUI(container);
 }
 
-BoxInfoUI* MainUIController::shownBoxInfoUI() const {
-    return _boxInfoUI && _boxInfoUI->node()->active() ? _boxInfoUI.get() : nullptr;
-}
-
 void MainUIController::SendUnlockBox(std::shared_ptr<Box> box) {
-    const auto onReply = [this, box](const auto& reply) {
+    const auto onReply = [this, seat = box->seat](const auto& reply) {
         if (NetworkHelper::CheckPomeloCodeIsFailed(reply.code)) {
             NoteController::ShowNote(reply.errorMsg);
             return ZQLogger::LogError(LogModule::UI, reply.errorMsg);
         }
-        box->SetLockingCountDownState();
-        if (BoxInfoUI* window = shownBoxInfoUI()) window->SendUnlockBoxCallbackRefresh();
+        if (const auto unlocked = BoxController::instance->GetBoxBySeat(seat)) unlocked->SetLockingCountDownState();
+        if (_boxInfoUI) _boxInfoUI->DataChanged();
     };
     PomeloMsgSender::SendUnlockBox(box->seat, WhileAlive(this, onReply));
 }
 
 void MainUIController::SendOpenBoxByKeys(std::shared_ptr<Box> box, int count) {
-    const auto onReply = WhileAlive(this, [this, box, count](const auto& reply) {
+    const auto onReply = WhileAlive(this, [this, seat = box->seat, count](const auto& reply) {
         if (NoteIfRefused(reply)) return;
-        box->ResetRestTime(reply.restTime / 1000);
+        if (const auto hurried = BoxController::instance->GetBoxBySeat(seat))
+            hurried->ResetRestTime(reply.restTime / 1000);
         KnapsackController::instance->timeKeyModel().ReduceTimeKeysCount(count);
-        if (BoxInfoUI* window = shownBoxInfoUI()) window->InitTimeKeysUI();
+        if (_boxInfoUI) _boxInfoUI->DataChanged();
     });
     PomeloMsgSender::SendOpenBoxByKeys(box->seat, count, onReply);
 }

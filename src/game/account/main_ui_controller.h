@@ -81,7 +81,6 @@ public:
 private:
     void OnFirstData();
     void GetBoxList();
-    BoxInfoUI* shownBoxInfoUI() const;
     void RedrawWhenShown(void (MainUI::*redraw)());
     static engine::Routine WaitInitDataFromServer(std::weak_ptr<MainUIController> hub);
 

@@ -8,6 +8,7 @@ struct BoxCard {
 
     int cardId;  // card number
     int count;
+    bool isNew = false;  // he did not hold it before
 };
 
 }  // namespace ZQ

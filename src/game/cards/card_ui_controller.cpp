@@ -10,6 +10,7 @@
 #include "game/account/accout.h"
 #include "game/account/main_ui_controller.h"
 #include "game/cards/card_rows.h"
+#include "game/cards/collection/cards_panel_ui.h"
 #include "game/guild/consortia_controller.h"
 #include "net/network_helper.h"
 
@@ -47,24 +48,20 @@ CardUIController::CardUIController() {
     for (const SDVipExpCard& row : SDVipExpCard::GetDataList()) rarityExp[row.Rare * 1000 + row.Level] = row.VipExp;
 }
 
-void CardUIController::WithCardList(std::function<void()> action) {
-    _afterCardList = std::move(action);
-    GetDataFromServer();
-}
-
 void CardUIController::ShowCardUI(const NetworkMsgResponse& response) {
+    const bool opens = std::exchange(_opening, {}).IsDue();
     if (!NetworkHelper::CheckPomeloCodeIsSuccess(response.code)) return ShowGetMsgFailed(response);
-    if (std::exchange(_isAttempOpenCardUI, false)) OpenCardUI();
-    if (const auto action = std::exchange(_afterCardList, nullptr)) action();
+    if (opens) OpenCardUI();
+    RefresCardhUI();
 }
 
 // ---- Gains
 
-void CardUIController::UpdateCards(const std::vector<BoxCard>& cards) {
+std::vector<BoxCard> CardUIController::UpdateCards(std::vector<BoxCard> cards) {
     EventMgr::instance->TriggerAction(EventName::AchieveDataDirty);
     EventMgr::instance->TriggerAction(EventName::MissionDataDirty);
-    SetNeedRefreshWindows();
-    if (cards.empty()) return;
+    if (cards.empty()) return cards;
+    for (BoxCard& gain : cards) gain.isNew = CheckIfCardIsNew(gain.cardId);  // before any is booked: one may come twice
     for (const BoxCard& gain : cards) {
         if (const auto held = GetCollectedCardElement(gain.cardId))
             held->UpdateCard(gain.cardId, held->cardCnt() + gain.count, held->level());
@@ -76,10 +73,12 @@ void CardUIController::UpdateCards(const std::vector<BoxCard>& cards) {
         guild->SetIsNeedRefreshBegCardCell();
         guild->CheckIfNeedRefreshBegCardCnt(cards);
     }
+    RefresCardhUI();
+    return cards;
 }
 
 void CardUIController::AddNewCard(const BoxCard& gain) {
-    _cardsModel.AddCollectedCards(std::make_shared<ServerCard>(gain.cardId, gain.count, 1));
+    _cardsModel.AddNewCard(gain.cardId, gain.count);
     if (const auto guild = ConsortiaController::instance)
         guild->consortiaModel.needReadBegCards = guild->isNeedNewCreateBegCardCell = true;
     // A mercenary has no tile, so nothing would clear its mark.
@@ -175,7 +174,7 @@ bool CardUIController::CheckCardWhetherShowNewTips(const std::string& sdCardId) 
 void CardUIController::DeleteCardFromNewList(int cid) {
     if (std::erase(_savedNoCheckedList, cid) == 0) return;
     if (_savedNoCheckedList.empty()) RefreshCardMarkOfMainUI();
-    SetNeedRefreshWindows();
+    if (_cardsPanelUI) _cardsPanelUI->DataChanged();
 }
 
 void CardUIController::SaveNoCheckedList(const std::vector<int>& list) {

@@ -11,6 +11,7 @@
 #include "game/account/credit.h"
 #include "game/cards/box_card.h"
 #include "game/cards/cards_model.h"
+#include "game/core/ui/awaited_opening.h"
 #include "game/core/ui/base_ui_controller.h"
 
 namespace ZQ {
@@ -36,7 +37,6 @@ public:
     void Clear(bool clearInstance) override;
 
     void GetDataFromServer() { _cardsModel.GetCardFromServer(); }
-    void WithCardList(std::function<void()> action);      // asks for the list; the action runs when one has come
     void ShowCardUI(const NetworkMsgResponse& response);  // how the request for the card list ended
 
     // ---- The collection
@@ -52,7 +52,8 @@ public:
     const std::vector<RedundantCard>& redundantCardsDic() const { return _cardsModel.redundantCardsDic(); }
     BattleCardGroupData* GetBattleCardGroupDataByGroupID(int groupID) const;
 
-    void UpdateCards(const std::vector<BoxCard>& cards);  // the player has gained them
+    // The player has gained them. Gives them back with a mark on those that he did not hold.
+    std::vector<BoxCard> UpdateCards(std::vector<BoxCard> cards);
 
     // Held cards: none when the player does not hold it.
     std::shared_ptr<ServerCard> GetCollectedCardElement(int cid) const;
@@ -102,10 +103,9 @@ public:
     void OpenSkillInfoPanelFromConsortiaUI(const std::shared_ptr<ServerCard>& card, UIBaseWindow* topWindow);
     void OpenSkillInfoPanelFromBuyCardPanel(const std::shared_ptr<ServerCard>& card);
 
-    void RefresCardhUI();
+    void RefresCardhUI();  // cards have changed: draws whatever shows them anew
     void RefreshServerCardInfoUI(const std::shared_ptr<ServerCard>& card, const SDCard* row);  // none: its own
     void RefreshSDCardInfoUI(const SDCard* row);
-    void RefreshSkillInfoUI(const std::shared_ptr<ServerCard>& card);
     void OnShowSkillInfo(BattlePressedBtns* cell, bool isVisible);
     void SetSkillInfoUnVisible();
     // False when it has the focus already.
@@ -116,11 +116,6 @@ public:
     void cardType(CardType value) { _cardType = value; }
     bool boxToCard() const { return _boxToCard; }  // a box shows its cards: the collection's tiles do not answer
     void boxToCard(bool value) { _boxToCard = value; }
-    bool needRefreshUI() const { return _needRefreshUI; }  // the collection draws anew when it is shown next
-    void needRefreshUI(bool value) { _needRefreshUI = value; }
-    void ResetNeedRefreshUI() { _needRefreshUI = false; }
-    bool needRefreshCardInfoUI() const { return _needRefreshCardInfoUI; }  // the same for a hero's window
-    void needRefreshCardInfoUI(bool value) { _needRefreshCardInfoUI = value; }
     bool isShowNextAndLastBtn() const { return _isShowNextAndLastBtn; }
     bool needSwitchToMasterCardBlueFocus = false;  // the focus leaves a promoted form for the card itself
 
@@ -132,6 +127,7 @@ public:
     bool isUpgrading() const { return _isUpgrading; }  // a hero's window does not show the new level yet
     void isUpgrading(bool value) { _isUpgrading = value; }
     int isUpgradingLevel() const { return _isUpgradingLevel; }  // the level before; -1 for a card that is not held
+    bool isUpgradingSkill() const { return _skillUpgrade.has_value(); }  // its steps change the window
 
     // The steps of a skill card's upgrade report their ends here.
     void SetCountFadeAnimateFnished() { _countFadeAnimFinish = true; }
@@ -153,19 +149,16 @@ private:
     };
 
     void OpenCardUI();
-    void RefreshShownCollection();  // a hidden one draws anew when it is shown
     void AddNewCard(const BoxCard& gain);
     bool HasNewCard(const ServerCards& cards) const;
     static void SaveNoCheckedList(const std::vector<int>& list);
-    void SetNeedRefreshWindows() { _needRefreshUI = _needRefreshCardInfoUI = true; }
 
-    void OnGetUpgradeHeroCardInfo(const CardReply::Upgrade& reply, const SDCard& row);
+    void OnGetUpgradeHeroCardInfo(const CardReply::Upgrade& reply);
     void UpdateHeroUpgradeInfo(int cid, int count, int level);
     static engine::Routine RefreshAfterUpgrade(std::weak_ptr<CardUIController> self, std::shared_ptr<ServerCard> card);
-    void ShowUpgradedHero(const std::shared_ptr<ServerCard>& card);
 
-    void OnGetUpgradeSkillInfo(const CardReply::Upgrade& reply, const SDCard& row);
-    void UpdateSkillUpgradeInfo(int cid, int count, int level, const SDCard& row);
+    void OnGetUpgradeSkillInfo(const CardReply::Upgrade& reply);
+    void UpdateSkillUpgradeInfo(const CardReply::Upgrade& reply);
     static engine::Routine AnimateSkillUpgrade(std::weak_ptr<CardUIController> self);
     void AdvanceSkillUpgrade();
     void ShowSkillEffect();
@@ -177,8 +170,8 @@ private:
     TalentCardsModel _talentCardsModel;
     std::map<int, int> rarityExp;  // by rarity * 1000 + the level reached
     std::vector<int> _savedNoCheckedList;
-    std::function<void()> _afterCardList;
-    bool _inited = false, _isAttempOpenCardUI = false;
+    bool _inited = false;
+    AwaitedOpening _opening;  // of the collection
 
     engine::Ref<CardsPanelUI> _cardsPanelUI;
     engine::Ref<CardInfoPanel> _cardInfoUI;
@@ -186,7 +179,7 @@ private:
     engine::Ref<PortraitCell> _lastClickCell;
     engine::Ref<PromoteBtn> _lastClickPromoteBtn;
     CardType _cardType = CardType::HeroCard;
-    bool _boxToCard = false, _needRefreshUI = false, _needRefreshCardInfoUI = false, _isShowNextAndLastBtn = false;
+    bool _boxToCard = false, _isShowNextAndLastBtn = false;
 
     bool _isUpgrading = false;
     int _isUpgradingLevel = -1;

@@ -25,9 +25,10 @@ void RunUpgradeCallback(std::function<void()>& callback) {
     if (const auto action = std::exchange(callback, nullptr)) action();
 }
 
-// The row that was sent may be another form's, or one that an earlier reply has left behind.
-int UpgradePrice(const ServerCard* held, const SDCard& sent) {
-    return (held && held->sdCard() ? *held->sdCard() : sent).UpgradeGoldCost;
+// The client may not have heard of an earlier upgrade.
+int UpgradePrice(const CardReply::Upgrade& reply) {
+    const SDCard* former = CardUIController::GetSDCardElement(reply.cid, reply.level - 1);
+    return former ? former->UpgradeGoldCost : 0;
 }
 
 void TellGuildOfUpgrade() {
@@ -42,16 +43,16 @@ void CardUIController::FinishUpgradeGuide() { UIGuideMgr::FinishIfAt(GuideName::
 
 void CardUIController::UpgradeHeroCard(int cid, const SDCard* row, std::function<void()> callback) {
     _setHeroUpgradeBtnTouchable = std::move(callback);
-    const auto onReply = [this](const auto& reply, const SDCard* sent) { OnGetUpgradeHeroCardInfo(reply, *sent); };
+    const auto onReply = [this](const auto& reply, const SDCard*) { OnGetUpgradeHeroCardInfo(reply); };
     PomeloMsgSender::SendUpgradeCard(cid, row, WhileAlive(this, onReply)).OnLost(WhileAlive(this, [this] {
         RunUpgradeCallback(_setHeroUpgradeBtnTouchable);
     }));
 }
 
-void CardUIController::OnGetUpgradeHeroCardInfo(const CardReply::Upgrade& reply, const SDCard& row) {
+void CardUIController::OnGetUpgradeHeroCardInfo(const CardReply::Upgrade& reply) {
     if (NoteIfRefused(reply)) return;
     const auto held = GetCollectedCardElement(reply.cid);
-    Accout::ReduceGold(UpgradePrice(held.get(), row));
+    Accout::ReduceGold(UpgradePrice(reply));
     _isUpgrading = true;
     _isUpgradingLevel = held ? held->level() : -1;
     UpdateHeroUpgradeInfo(reply.cid, reply.count, reply.level);
@@ -60,9 +61,8 @@ void CardUIController::OnGetUpgradeHeroCardInfo(const CardReply::Upgrade& reply,
 void CardUIController::UpdateHeroUpgradeInfo(int cid, int count, int level) {
     FinishUpgradeGuide();
     const auto card = _cardsModel.UpgradeCard(cid, count, level);
-    _needRefreshUI = true;
-    RefreshShownCollection();  // the player may have gone back before the reply
     needSwitchToMasterCardBlueFocus = false;
+    RefresCardhUI();  // the player may have gone back before the reply
     if (_cardInfoUI && _cardInfoUI->cardID() == cid) _cardInfoUI->ShowUpgradeEffect();
     // Not on the window: hiding it for the shop would end the routine and leave the button off.
     _refreshCoroutine =
@@ -77,17 +77,8 @@ engine::Routine CardUIController::RefreshAfterUpgrade(std::weak_ptr<CardUIContro
     if (!cards) co_return;
     cards->_refreshCoroutine = 0;
     cards->_isUpgrading = false;
-    if (card) cards->ShowUpgradedHero(card);
+    if (card && cards->_cardInfoUI) cards->_cardInfoUI->DataChanged();
     RunUpgradeCallback(cards->_setHeroUpgradeBtnTouchable);
-}
-
-// In the form that has the focus; without one, in its own.
-void CardUIController::ShowUpgradedHero(const std::shared_ptr<ServerCard>& card) {
-    if (!_cardInfoUI || _cardInfoUI->cardID() != card->cardID()) return;
-    const SDCard* form = _lastClickPromoteBtn ? _lastClickPromoteBtn->sdCard() : nullptr;
-    const bool isOfCard = form && GetServerCardByIconName(form->IconName) == card;
-    if (isOfCard && form->Level < card->level()) form = GetNextLevelSDCard(*form);
-    RefreshServerCardInfoUI(card, isOfCard ? form : nullptr);
 }
 
 void CardUIController::ResetRefreshCoroutine() {
@@ -99,16 +90,15 @@ void CardUIController::ResetRefreshCoroutine() {
 
 void CardUIController::UpgradeSkillCard(int cid, const SDCard* row, std::function<void()> callback) {
     _upgradeSkillCardCallback = std::move(callback);
-    const auto onReply = [this](const auto& reply, const SDCard* sent) { OnGetUpgradeSkillInfo(reply, *sent); };
+    const auto onReply = [this](const auto& reply, const SDCard*) { OnGetUpgradeSkillInfo(reply); };
     PomeloMsgSender::SendUpgradeCard(cid, row, WhileAlive(this, onReply)).OnLost(WhileAlive(this, [this] {
         RunUpgradeCallback(_upgradeSkillCardCallback);
     }));
 }
 
-void CardUIController::OnGetUpgradeSkillInfo(const CardReply::Upgrade& reply, const SDCard& row) {
+void CardUIController::OnGetUpgradeSkillInfo(const CardReply::Upgrade& reply) {
     if (NetworkHelper::CheckPomeloCodeIsSuccess(reply.code)) {
-        _needRefreshUI = true;
-        UpdateSkillUpgradeInfo(reply.cid, reply.count, reply.level, row);
+        UpdateSkillUpgradeInfo(reply);
     } else {
         NoteController::ShowNote(reply.errorMsg);
         RunUpgradeCallback(_upgradeSkillCardCallback);
@@ -116,12 +106,12 @@ void CardUIController::OnGetUpgradeSkillInfo(const CardReply::Upgrade& reply, co
     TellGuildOfUpgrade();
 }
 
-void CardUIController::UpdateSkillUpgradeInfo(int cid, int count, int level, const SDCard& row) {
+void CardUIController::UpdateSkillUpgradeInfo(const CardReply::Upgrade& reply) {
     BookSkillUpgrade();
-    const int price = UpgradePrice(GetCollectedCardElement(cid).get(), row);
-    _skillUpgrade = SkillUpgrade{_cardsModel.UpgradeCard(cid, count, level), Credit(AwardType::Gold, -price)};
+    _skillUpgrade = SkillUpgrade{_cardsModel.UpgradeCard(reply.cid, reply.count, reply.level),
+                                 Credit(AwardType::Gold, -UpgradePrice(reply))};
     // The player may not have waited for the reply.
-    if (!_skillUpgrade->card || !_skillCardInfoUI || !_skillCardInfoUI->IsShowing(cid)) return BookSkillUpgrade();
+    if (!_skillUpgrade->card || !_skillCardInfoUI || !_skillCardInfoUI->IsShowing(reply.cid)) return BookSkillUpgrade();
     SetAllAnimFlags(false);
     _skillCardInfoUI->PlayFadeoutAndinAnimation();
     CoroutineHelper::StartCoroutineBehaviour(AnimateSkillUpgrade(WeakSelf<CardUIController>()));
@@ -174,9 +164,7 @@ void CardUIController::BookSkillUpgrade() {
     auto upgrade = std::exchange(_skillUpgrade, std::nullopt);
     if (!upgrade) return;
     upgrade->price.Book();
-    if (upgrade->card && _skillCardInfoUI && _skillCardInfoUI->cardID() == upgrade->card->cardID())
-        RefreshSkillInfoUI(upgrade->card);
-    RefreshShownCollection();
+    RefresCardhUI();
 }
 
 void CardUIController::ReSetAllAnims() {

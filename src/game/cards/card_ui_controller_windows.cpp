@@ -1,9 +1,12 @@
 // Opens, redraws and clears the windows of the cards.
+#include <initializer_list>
+
 #include "base/text.h"
 #include "data/constant.h"
 #include "game/cards/card_ui_controller.h"
 #include "game/cards/cells/portrait_cell.h"
 #include "game/cards/collection/cards_panel_ui.h"
+#include "game/cards/decks/battle_group_controller.h"
 #include "game/cards/hero/card_info_panel.h"
 #include "game/cards/hero/promote_btn.h"
 #include "game/cards/skills/skill_card_info_panel.h"
@@ -42,7 +45,7 @@ void CardUIController::AttemptOpenCardUI(UIBaseWindow* lastWindow) {
     _boxToCard = false;
     _lastWindow = lastWindow;
     if (getCardDataSuccess()) return OpenCardUI();
-    _isAttempOpenCardUI = true;
+    _opening = AwaitedOpening::Here();
     GetDataFromServer();
 }
 
@@ -50,19 +53,14 @@ void CardUIController::OpenCardUI() {
     const bool isNew = !_cardsPanelUI;
     if (!UIManager::OpenOrShow(_cardsPanelUI, Str(Constant::UI_CARD_PATH, CardsPanelUI::CARD_PANEL_PREFABL_NAME)))
         return;
-    if (isNew)
-        _cardsPanelUI->CreateCards(CardType::HeroCard);
-    else
-        _cardsPanelUI->SwitchToggle();
+    if (isNew) _cardsPanelUI->CreateCards(CardType::HeroCard);
     if (_lastWindow) _lastWindow->HideUI();
 }
 
 void CardUIController::RefresCardhUI() {
-    if (_cardsPanelUI) _cardsPanelUI->RefreshCardUI();
-}
-
-void CardUIController::RefreshShownCollection() {
-    if (_cardsPanelUI && _cardsPanelUI->active()) RefresCardhUI();
+    for (UIBaseWindow* window : std::initializer_list<UIBaseWindow*>{_cardsPanelUI, _cardInfoUI, _skillCardInfoUI})
+        if (window) window->DataChanged();
+    if (BattleGroupController::instance) BattleGroupController::instance->RefreshWindows();
 }
 
 // ---- A hero
@@ -72,9 +70,10 @@ void CardUIController::OpenCardInfoUI(const std::shared_ptr<ServerCard>& card, U
     if (!card || !card->sdCard()) return;
     _isShowNextAndLastBtn = isShowNextBtn;
     needSwitchToMasterCardBlueFocus = true;
-    _needRefreshCardInfoUI = false;
+    const bool isNew = !_cardInfoUI;
+    if (!isNew) _cardInfoUI->InitServerCard(card, nullptr);  // else the former hero would say his line
     if (!UIManager::OpenOrShow(_cardInfoUI, Str(Constant::UI_CARD_PATH, CardInfoPanel::CARD_INFO_PREFAB_NAME))) return;
-    _cardInfoUI->InitServerCard(card, nullptr);
+    if (isNew) _cardInfoUI->InitServerCard(card, nullptr);
     _cardInfoUI->SetBackWindow(lastWindow, topWindow);
 }
 
@@ -132,7 +131,6 @@ void CardUIController::OpenSkillInfoPanel(const std::shared_ptr<ServerCard>& car
     if (!UIManager::OpenOrShow(_skillCardInfoUI, path)) return;
     _skillCardInfoUI->CloseAllAnims();
     _skillCardInfoUI->InitCard(card);
-    _skillCardInfoUI->Refresh(true);
     _skillCardInfoUI->SetBackWindow(lastWindow, topWindow);
     DeleteCardFromNewList(card->cardID());
 }
@@ -148,12 +146,6 @@ void CardUIController::OpenSkillInfoPanelFromConsortiaUI(const std::shared_ptr<S
 
 void CardUIController::OpenSkillInfoPanelFromBuyCardPanel(const std::shared_ptr<ServerCard>& card) {
     OpenSkillInfoPanel(card, ShopWindow(), nullptr);
-}
-
-void CardUIController::RefreshSkillInfoUI(const std::shared_ptr<ServerCard>& card) {
-    if (!_skillCardInfoUI) return;
-    _skillCardInfoUI->InitCard(card);
-    _skillCardInfoUI->RefreshSkillInfoUI();
 }
 
 }  // namespace ZQ

@@ -53,18 +53,27 @@ void CardsModel::TakeCardList(const CardReply::CardList& reply) {
 
     if (const SDUIConfig* config = SDUIConfig::GetElement("1"))
         for (const std::string& number : config->AllCardsId) {
-            const auto card = std::make_shared<ServerCard>(ConvertHelper::ConvertToInt(number), 0, 1);
+            const auto card = CardWith(ConvertHelper::ConvertToInt(number), 0, 1);
             if (!card->sdCard()) continue;
             _unCollectedCards.push_back(card);
             (card->cardType() == CardType::HeroCard ? _heroUnCollectedCards : _skillUnCollectedCards).push_back(card);
         }
     for (const auto& held : reply.cardList) {
-        const auto card = std::make_shared<ServerCard>(held.cardId, held.count, held.level);
+        const auto card = CardWith(held.cardId, held.count, held.level);
         if (!card->sdCard()) continue;
         AddCollectedCards(card);
         for (const int talent : held.talent)
             _controller->AddNewTalent(CardHelper::ConvertCardToCid(held.cardId), Str(talent));
     }
+}
+
+std::shared_ptr<ServerCard> CardsModel::CardWith(int cardID, int cardCnt, int level) {
+    auto& card = _allCards[cardID];
+    if (card)
+        card->UpdateCard(cardID, cardCnt, level);
+    else
+        card = std::make_shared<ServerCard>(cardID, cardCnt, level);
+    return card;
 }
 
 std::shared_ptr<ServerCard> CardsModel::GetCollectedCardElement(int cardCid) const {
@@ -90,6 +99,8 @@ void CardsModel::AddCollectedCards(const std::shared_ptr<ServerCard>& card) {
         RemoveCardFromList(card->cardID(), *missing);
 }
 
+void CardsModel::AddNewCard(int cardID, int cardCnt) { AddCollectedCards(CardWith(cardID, cardCnt, 1)); }
+
 void CardsModel::RemoveCardFromList(int cardId, ServerCards& cards) {
     if (const auto found = std::ranges::find(cards, cardId, &ServerCard::cardID); found != cards.end())
         cards.erase(found);
@@ -107,18 +118,15 @@ std::shared_ptr<ServerCard> CardsModel::UpgradeCard(int cardCid, int cardCnt, in
 
 // ---- Spare copies
 
-void CardsModel::CheckIfSendRedundantCard() {
-    for (const auto& card : _collectedCards) {
+bool CardsModel::CheckIfSendRedundantCard() const {
+    return std::ranges::any_of(_collectedCards, [](const auto& card) {
         const SDCard* row = card->sdCard();
-        if (!row || !IsTopLevel(*row) || card->cardCnt() <= 0) continue;
-        ZQLogger::LogError(LogModule::Debug, "cardID = ", card->cardID());
-        _isSendRedundant = true;
-        return;
-    }
+        return row && IsTopLevel(*row) && card->cardCnt() > 0;
+    });
 }
 
 void CardsModel::AttempSendRedundantCard() {
-    if (!_isSendRedundant) return;
+    if (!CheckIfSendRedundantCard()) return;
     PomeloMsgSender::SendRedundantCard([this, alive = WatchLife(this)](const auto& reply) {
         if (alive()) SendRedundantCardCallback(reply);
     });
@@ -133,7 +141,6 @@ void CardsModel::SendRedundantCardCallback(const CardReply::HandleRedundantCard&
         ZQLogger::Log(LogModule::Debug, "cid = ", sold.cid, ",count = ", sold.count);
     }
     if (!reply.cardList.empty()) Accout::RaiseGoldNoFlyAnim(reply.gold);
-    _isSendRedundant = false;
     ZQLogger::Log(LogModule::Debug, "gold = ", reply.gold);
     if (ShopController::instance) ShopController::instance->OpenRedundantUI();
 }
@@ -155,13 +162,15 @@ void CardsModel::UpdateRedundantServerCardCnt(int cid) {
 bool CardsModel::GetBattleCardGroupSuccess(const CardReply::GetAllBattleCardGroupList& reply) {
     if (!_getCardDataSuccess) return false;
     _allBattleCardGroupDic.clear();
-    _createdBattleCardGroupDic.clear();
+    const auto former = std::exchange(_createdBattleCardGroupDic, {});
     for (const auto& group : reply.lockedCardsGroupList)
         _allBattleCardGroupDic[group.groupID] = std::make_shared<LockBattleCardGroupData>(
             group.groupID, BattleCardGroupState::Lock, group.unlockCostJewel, group.unlockLevel, group.defaultName);
     for (const auto& group : reply.openCardsGroupList) {
         if (group.cardsList.present())
             AddCreatedGroup(group.groupID, group.groupNickname, group.isBattle, group.cardsList);
+        else if (const auto own = former.find(group.groupID); own != former.end())  // the server does not have it yet
+            _allBattleCardGroupDic[group.groupID] = _createdBattleCardGroupDic[group.groupID] = own->second;
         else
             _allBattleCardGroupDic[group.groupID] = std::make_shared<OpenedBattleCardGroupData>(
                 group.groupID, BattleCardGroupState::Opened, group.groupNickname);

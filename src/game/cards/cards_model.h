@@ -41,12 +41,12 @@ public:
     std::shared_ptr<ServerCard> GetCollectedCardElement(int cardCid) const;  // or none
     int GetCardLevel(int cardCid) const;                                     // 1 when it is not held
     bool CheckIsCollectedCardBySDCardId(const std::string& sdCardId) const;
-    void AddCollectedCards(const std::shared_ptr<ServerCard>& card);  // it also leaves the uncollected ones
+    void AddNewCard(int cardID, int cardCnt);
     std::shared_ptr<ServerCard> UpgradeCard(int cardCid, int cardCnt, int level);  // none when it is not held
 
     // Spare copies of cards at their top level
-    void CheckIfSendRedundantCard();
-    void AttempSendRedundantCard();  // sells them, if there are any
+    bool CheckIfSendRedundantCard() const;  // there are some
+    void AttempSendRedundantCard();         // sells them
     void SendRedundantCardCallback(const CardReply::HandleRedundantCard& reply);
     const std::vector<RedundantCard>& redundantCardsDic() const { return _redundantCardsDic; }  // one for each card
     void ClearRedundantDic() { _redundantCardsDic.clear(); }
@@ -75,6 +75,8 @@ public:
 private:
     void InitAllCardGrade();
     void TakeCardList(const CardReply::CardList& reply);
+    void AddCollectedCards(const std::shared_ptr<ServerCard>& card);  // it also leaves the uncollected ones
+    std::shared_ptr<ServerCard> CardWith(int cardID, int cardCnt, int level);
     static void RemoveCardFromList(int cardId, ServerCards& cards);
     void AttempAddRedundantCards(int cardID, int count, int cost);
     void UpdateRedundantServerCardCnt(int cid);
@@ -83,11 +85,11 @@ private:
 
     CardUIController* _controller;
     bool _getCardDataSuccess = false;
+    ServerCardsByNumber _allCards;  // held or not
     ServerCards _collectedCards, _heroCollectedCards, _skillCollectedCards;
     ServerCards _unCollectedCards, _heroUnCollectedCards, _skillUnCollectedCards;
     std::map<int, int> _cardsGrade;
     std::vector<RedundantCard> _redundantCardsDic;
-    bool _isSendRedundant = false;
     std::map<int, std::shared_ptr<BattleCardGroupData>> _allBattleCardGroupDic;
     std::map<int, std::shared_ptr<CreatedBattleCardGroupData>> _createdBattleCardGroupDic;
     int _debutGroupID = -1;

@@ -4,7 +4,6 @@
 
 #include "data/card_helper.h"
 #include "data/tables/cards.h"
-#include "game/cards/card_ui_controller.h"
 #include "game/guild/consortia_controller.h"
 
 namespace ZQ {
@@ -19,7 +18,6 @@ void ServerCard::UpdateCard(int cardID, int cardCnt, int level) {
     _cardID = cardID;
     _cardCnt = cardCnt;
     _level = level;
-    if (CardUIController::instance) CardUIController::instance->cardsModel().CheckIfSendRedundantCard();
     if (ConsortiaController::instance) ConsortiaController::instance->CheckIfNeedRefreshBegCardCnt(cardID);
 }
 

@@ -9,8 +9,8 @@ namespace ZQ {
 
 struct SDCard;
 
-// A card of the collection; one that the player does not hold yet has no copies and level 1. Collection, decks and
-// windows share the same object.
+// A card of the collection; one that the player does not hold yet has no copies and level 1. There is one object for
+// each card from the login to the log-out: decks and windows that hold it always have what the server told last.
 class ServerCard {
 public:
     ServerCard(int cardID, int cardCnt, int level);

@@ -165,7 +165,6 @@ private:
     static engine::Routine OpenItemAwardUI(std::weak_ptr<ShopController> self, std::vector<BoxCard> cards);
     void ShowBoughtBox(const PurchaseReport& report, Action callback);
 
-    void OnBoxOpened(int seat, const std::vector<BoxCard>& cardList, const Action& callback);
     void ClearBoxOpenPanels();  // the current one and the queue
 
     const std::shared_ptr<ShopModel> _shopModel;

@@ -1,10 +1,12 @@
 #include "base/text.h"
 #include "data/constant.h"
 #include "game/account/accout.h"
+#include "game/core/ui/awaited_opening.h"
 #include "game/core/ui/refusal.h"
 #include "game/core/ui/ui_manager.h"
 #include "game/core/while_alive.h"
 #include "game/rewards/awards/commond_award_helper.h"
+#include "game/rewards/boxes/box_controller.h"
 #include "game/rewards/boxes/box_open_panel.h"
 #include "game/shop/shop_controller.h"
 #include "net/messages/box.h"
@@ -55,17 +57,19 @@ void ShopController::OpenShopBoxOpenPanel(const std::vector<BoxCard>& cardList, 
 }
 
 void ShopController::SendOpenBox(int seat, Action callback) {
-    const auto onReply = [this, seat, callback](const auto& reply) {
-        if (NoteIfRefused(reply)) return;
-        if (reply.cardList.present()) OnBoxOpened(seat, CommondAwardHelper::ToBoxCards(reply.cardList), callback);
+    const auto onReply = [this, seat, callback, opening = AwaitedOpening::Here()](const auto& reply) {
+        if (NoteIfRefused(reply) || !reply.cardList.present()) return;
+        if (callback) callback();
+        if (_costDiamond != 0) Accout::ReduceDiamond(std::exchange(_costDiamond, 0));
+        if (opening.IsDue()) {
+            if (BoxOpenPanel* window = CreateBoxOpenPanelWithSeat(seat))
+                window->OnBoxOpenedResponse(CommondAwardHelper::ToBoxCards(reply.cardList));
+        } else if (const auto box = BoxController::instance->GetBoxBySeat(seat)) {
+            CommondAwardHelper::ShowBoxLater(box->bid, reply.cardList);
+            BoxController::instance->RemoveBox(box);
+        }
     };
     PomeloMsgSender::SendOpenBox(seat, WhileAlive(this, onReply));
-}
-
-void ShopController::OnBoxOpened(int seat, const std::vector<BoxCard>& cardList, const Action& callback) {
-    if (callback) callback();
-    if (_costDiamond != 0) Accout::ReduceDiamond(std::exchange(_costDiamond, 0));
-    if (BoxOpenPanel* window = CreateBoxOpenPanelWithSeat(seat)) window->OnBoxOpenedResponse(cardList);
 }
 
 BoxOpenPanel* ShopController::CommonCreateBoxOpenPanel() {

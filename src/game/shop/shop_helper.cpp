@@ -46,7 +46,7 @@ void ShopHelper::BookCards(const std::vector<BoxCard>& cards) {
 
 ItemAwardList ShopHelper::EntriesOf(const std::vector<BoxCard>& cards) {
     ItemAwardList entries;
-    for (const auto& [cardID, count] : cards) entries.push_back(std::make_shared<ItemAwardCardData>(count, cardID));
+    for (const BoxCard& card : cards) entries.push_back(std::make_shared<ItemAwardCardData>(card.count, card.cardId));
     return entries;
 }
 

@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "base/event_mgr.h"
 #include "base/file_helper.h"
 #include "base/text.h"
 #include "data/tables/rewards.h"
@@ -124,7 +123,6 @@ void ShopModel::OnBuyCardCallback(const CardReply& data, const ShopCardModel& mo
     _controller.RefreshGameinfo();
     if (CardUIController::instance) CardUIController::instance->UpdateCards({BoxCard{model.cardID, count}});
     if (callback) callback();
-    EventMgr::instance->TriggerAction(EventName::BuyCard);
 }
 
 void ShopModel::BuyBox(std::shared_ptr<ShopBoxModel> model, std::function<void()> callback) {

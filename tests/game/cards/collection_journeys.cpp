@@ -163,6 +163,30 @@ TEST_F(CardHero, UpgradeWorksAgainAfterARefusalOrALoss) {
     EXPECT_TRUE(CanTouch("CardInfoUI/upgrade"));
 }
 
+TEST_F(CardHero, UpgradeCostsWhatItsLevelDoesAfterOneThatWentUnheard) {
+    LogInHolding({{1, 6}});
+    OpenHero("card_001");
+    LoseReply<CardRequest::Upgrade>();
+    Tap("CardInfoUI/upgrade");
+    Cut();
+    EXPECT_TRUE(Shows("CardInfoUI/level[0]", "2")) << "the open window follows the list";
+    ASSERT_TRUE(UpgradeWorks("CardInfoUI/upgrade"));
+    Tap("CardInfoUI/upgrade");
+    EXPECT_TRUE(Shows("CardInfoUI/level[0]", "3"));
+}
+
+TEST_F(CardHero, UpgradeIsNotBoughtWithTheSecondClickThatWasMeantForTheTile) {
+    LogInHolding({{1, 6}});
+    OpenHero("card_001");
+    const engine::Vec2 upgrade = Reach("CardInfoUI/upgrade");
+    Tap("CardInfoUI/backBTN");
+    Tap("CardPanel/card_001", 0.1f);
+    TapAt(upgrade);
+    EXPECT_EQ(Accout::gold(), 1000);
+    TapAt(upgrade);
+    EXPECT_EQ(Accout::gold(), 950);
+}
+
 using CardSkill = Journey;
 
 TEST_F(CardSkill, RisesWithItsAnimationOrWithout) {
@@ -176,6 +200,7 @@ TEST_F(CardSkill, RisesWithItsAnimationOrWithout) {
     EXPECT_TRUE(Shows("SkillCardInfoPanel/levelLabel", "2"));
     EXPECT_EQ(Accout::gold(), 900);
     EXPECT_TRUE(Shows("SkillCardInfoPanel/countLabel", "4 / 4"));
+    EXPECT_TRUE(Sees("SkillCardInfoPanel/flowLightObj"));
     EXPECT_NE(TextOf("SkillCardInfoPanel/valueLabel"), before);
 
     ASSERT_TRUE(UpgradeWorks("SkillCardInfoPanel/upgradeBtn"));
@@ -189,6 +214,7 @@ TEST_F(CardSkill, RisesWithItsAnimationOrWithout) {
     EXPECT_EQ(FindAll("SkillCardInfoPanel/valueLabel").size(), 2u);
     EXPECT_TRUE(Shows("SkillCardInfoPanel/levelLabel", "3"));
     EXPECT_TRUE(CanTouch("SkillCardInfoPanel/upgradeBtn"));
+    EXPECT_FALSE(Find("SkillCardInfoPanel/flowLightObj")) << "no copies are left";
 }
 
 TEST_F(CardSkill, IsPaidOnceWhateverGoesWrong) {

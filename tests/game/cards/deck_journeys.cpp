@@ -133,6 +133,42 @@ TEST_F(CardDecks, OneThatABattleTakesFromItsEditorIsSavedAsItStands) {
     EXPECT_TRUE(Sees(DeckCell(2) + "debutObj"));
 }
 
+TEST_F(CardDecks, AreEditedWithTheCardsOfToday) {
+    LogInHolding({{1, 2}, {18, 1}});
+    Tap("BattleGroupButton");
+    Tap(DeckCell(1) + "editBtn");
+    Tap("BattleArrayPanel/backBtn");
+    Tap("BattleCardGroupUI/backBtn");
+    Tap("CardButton");
+    Tap("CardPanel/card_001");
+    Tap("CardInfoUI/upgrade", 2);
+    Tap("CardInfoUI/backBTN");
+    Tap("CardPanel/back");
+
+    Tap("BattleGroupButton");
+    EXPECT_TRUE(Mentions(DeckCell(1) + "card_001", "2"));
+    Tap(DeckCell(1) + "editBtn");
+    EXPECT_TRUE(Shows("BattleArrayPanel/card_001/level", "2"));
+}
+
+TEST_F(CardDecks, OneThatIsBeingMadeOutlastsANewList) {
+    LogIn();
+    Tap("BattleGroupButton");
+    Tap(DeckCell(2) + "createBtn");
+    Tap("BattleArrayPanel/card_016");
+    Tap("BattleArrayPanel/skillBtn");
+    Cut();
+    Wait(5);
+    MainUIController::instance->ReSendInitMsg();
+    Wait(1);
+    EXPECT_TRUE(Sees("BattleArrayPanel/card_103")) << "the tab stays";
+    Tap("BattleArrayPanel/heroBtn");
+    EXPECT_TRUE(Sees("BattleArrayPanel/card_016/blueFocus"));
+    Tap("BattleArrayPanel/backBtn");
+    EXPECT_TRUE(OrderIn(DeckCell(2) + "heroGrid").starts_with("card_016"));
+    EXPECT_EQ(DeckOnServer(2).size(), 14u);
+}
+
 TEST_F(CardDecks, WaitForTheCards) {
     Refuse<DeckRequest::CardList>();
     LogIn();

@@ -6,6 +6,7 @@
 #include "game/account/accout.h"
 #include "game/account/main_ui_controller.h"
 #include "game/app/game_state_controller.h"
+#include "game/core/ui/ui_manager.h"
 #include "game/rewards/awards/commond_award_helper.h"
 #include "game/rewards/boxes/box_scene_container.h"
 #include "game/rewards/props/knapsack_controller.h"
@@ -183,10 +184,32 @@ TEST_F(RewardsBoxes, WhatIsRefusedLostOrTooDearBooksNothing) {
     EXPECT_TRUE(Toast("IDS_Box_Has_Could_Open"));
     CutAt<BoxHandler::OpenBox>();
     Tap("BoxInfoPanel/fastOpenLocking");
-    EXPECT_TRUE(Gone("BoxInfoPanel"));  // with the list that follows the reconnect
-    Wait(1);
-    EXPECT_EQ(BoxScenes(), 3u);
+    Wait(5);
+    EXPECT_TRUE(Find("BoxInfoPanel")) << "the list that follows the reconnect holds the box still";
+    EXPECT_EQ(BoxScenes(), 4u) << "three slots and the window";
     EXPECT_EQ(Accout::diamond(), 17);
+    LoseReply<BoxHandler::OpenBox>();
+    Tap("BoxInfoPanel/fastOpenLocking");
+    Cut();
+    EXPECT_TRUE(Gone("BoxInfoPanel"));
+    EXPECT_TRUE(Sees("box2/emptyBox"));
+}
+
+TEST_F(RewardsBoxes, AReplyThatFindsThePlayerInABattleShowsItsBoxWhenHeComesBack) {
+    LogIn();
+    OnServer([](Server::World& world) {
+        world.overrides[std::string(BoxHandler::OpenBox::InterfaceName)] = {Server::Override::Kind::Overtake, 9000, "",
+                                                                            1};
+    });
+    Tap("box3");
+    IsCalledToBattle();
+    Wait(10);
+    EXPECT_FALSE(Find("BoxOpeningPanel"));
+    EndBattle(BattleResult::Lose);
+    Tap("GameEnd/confirm");
+    TurnAllCardsAndLeave();
+    ClosePopups();
+    EXPECT_TRUE(Sees("box3/emptyBox"));
 }
 
 TEST_F(RewardsBoxes, QuickTapsPastNewCardsAndACardListedTwiceLeaveNoneUnturned) {
@@ -310,14 +333,31 @@ TEST_F(RewardsAwards, NothingToShowOrTooMuchAtOnceLeavesNoWindowStuck) {
     TurnAllCardsAndLeave();
 }
 
-TEST_F(RewardsAwards, BoxesThatWaitAreBookedWhenTheWindowsGo) {
+TEST_F(RewardsAwards, BoxesThatWaitAreBookedAndShowThemselvesAfterABattle) {
     LogIn();
     Receive({BoxWith({{1, 1}}), BoxWith({{unheldCard, 2}}), Gold(5)});
     Wait(1.5f);
+    MainUIController::instance->ReSendInitMsg();  // the lists hold all already
     IsCalledToBattle();
     EXPECT_FALSE(Find("BoxOpeningPanel"));
     EXPECT_FALSE(Find("ItemPanel"));
-    LoseAndLeaveBattle();
+    EndBattle(BattleResult::Lose);
+    Tap("GameEnd/confirm");
+    ASSERT_TRUE(Sees("BoxOpeningPanel/BoxCard"));
+    TapBesideTheCards(1);
+    EXPECT_TRUE(Sees("BoxCard/newTips"));
+    TapAt({20, 20});
+    CloseAwardWindow();
+    ClosePopups();
+}
+
+TEST_F(RewardsAwards, AfterABoxAloneComesTheWindowThatGaveIt) {
+    LogIn();
+    Tap("TaskButton");
+    const engine::Ref<UIBaseWindow> list = UIManager::currentUI()->Get<UIBaseWindow>();
+    Receive({BoxWith({{1, 1}})}, list);
+    TurnAllCardsAndLeave();
+    EXPECT_TRUE(Until([&] { return list && list->running(); }));
 }
 
 TEST_F(RewardsAwards, BoxesThatWaitDoNotOutlastALogOut) {
@@ -539,6 +579,8 @@ TEST_F(RewardsWheel, ASpinIsBookedWhenTheWindowsGoAndOutlastsANewWeek) {
 
     Tap("recruitOneBtn");
     ASSERT_TRUE(Find("TurnTableUI"));
+    MainUIController::instance->ReSendInitMsg();  // the lists hold what it will stop at
+    Wait(1);
     IsCalledToBattle();
     EXPECT_FALSE(Find("ItemPanel"));
     LoseAndLeaveBattle();

@@ -325,11 +325,6 @@ TEST_F(Shop, KeysTrumpetsAndTheGoldCard) {
 
 TEST_F(Shop, SpareCopiesTurnIntoGoldAtTheDoor) {
     LogIn([](Server::Account& account) { Server::HoldingsOf(account).cards.at(mercenary).count = 3; });
-    OpenShopAt("boxBTN");
-    Tap(Named("ShopBoxCell", "IDS_Box_3") + "/buy");  // any gain of a held card finds them
-    Tap("BuyBoxPanel/buyBTN");
-    TurnAllCardsAndLeave();
-    Tap("ShopPanel/backBtn");
     Tap("ShopButton");
     Tap("RedundantPanel/confirmBtn");
     EXPECT_TRUE(Shows("ShopPanel/goldText", "1060"));

@@ -24,9 +24,10 @@ void UpgradeProgress::Created() {
         arrow->localPosition(arrow->localPosition() - engine::Vec3(more.x / 2, 0, 0));
 }
 
-void UpgradeProgress::Show(const SDCard& row, int copies) {
+bool UpgradeProgress::Show(const SDCard& row, int copies) {
     const bool enough = ShowCopies(row, copies);
-    flowLightObj->active(enough && Accout::gold() >= row.UpgradeGoldCost);
+    ShowGlowByGold(row);
+    return enough;
 }
 
 bool UpgradeProgress::ShowCopies(const SDCard& row, int copies) {
@@ -40,6 +41,8 @@ bool UpgradeProgress::ShowCopies(const SDCard& row, int copies) {
     return enough;
 }
 
-void UpgradeProgress::ShowGlowByGold(const SDCard& row) { flowLightObj->active(Accout::gold() >= row.UpgradeGoldCost); }
+void UpgradeProgress::ShowGlowByGold(const SDCard& row) {
+    flowLightObj->active(greenObj->active() && Accout::gold() >= row.UpgradeGoldCost);
+}
 
 }  // namespace ZQ

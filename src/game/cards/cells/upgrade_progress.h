@@ -9,9 +9,10 @@ struct SDCard;
 // top level. Layouts place it, in any width: <use template="Prefab/UI/CardUI/UpgradeProgress" field="progress"/>
 class UpgradeProgress : public engine::Component {
 public:
-    void Show(const SDCard& row, int copies);        // with the glow, when copies and gold suffice
-    bool ShowCopies(const SDCard& row, int copies);  // leaves the glow as it is; true when they suffice
-    void ShowGlowByGold(const SDCard& row);          // whatever the copies
+    // True when the copies suffice.
+    bool Show(const SDCard& row, int copies);        // with the glow, when gold does, too
+    bool ShowCopies(const SDCard& row, int copies);  // leaves the glow as it is
+    void ShowGlowByGold(const SDCard& row);          // for the copies that are shown
 
     engine::Ref<engine::Node> redObj, greenObj, flowLightObj;
     engine::Ref<engine::Sprite> blueSprite;

@@ -27,13 +27,6 @@ void CardsPanelUI::Created() {
     Accout::OnDiamondChanged.Add(this, [this] { OnDiamondChanged(); });
 }
 
-void CardsPanelUI::Enabled() {
-    const auto& cards = CardUIController::instance;
-    if (!cards || !cards->needRefreshUI()) return;
-    RefreshCardUI();
-    cards->ResetNeedRefreshUI();
-}
-
 void CardsPanelUI::Destroyed() {
     Accout::OnGoldChanged.Remove(this);
     Accout::OnDiamondChanged.Remove(this);
@@ -55,6 +48,7 @@ void CardsPanelUI::CreateCards(CardType cardType) {
     CreateTiles(heroes ? cards.heroCollectedCards() : cards.skillCollectedCards(), true);
     CreateTiles(heroes ? cards.heroUnCollectedCards() : cards.skillUnCollectedCards(), false);
     Reposition();
+    scrollView->ToStart();
     RefreshMarks();
     RefreshAccountInfo();
 }
@@ -86,7 +80,7 @@ void CardsPanelUI::SetSortIndex(CardUI& tile) const {
     }
 }
 
-void CardsPanelUI::RefreshCardUI() {
+void CardsPanelUI::RefreshUI() {
     const CardUIController& cards = *CardUIController::instance;
     SwitchToggle();
     const ServerCards& collected =
@@ -115,7 +109,6 @@ void CardsPanelUI::Reposition() {
     _collectedGrid->Reposition();
     _unCollectedGrid->Reposition();
     _cardsTable->Reposition();
-    scrollView->ToStart();
 }
 
 void CardsPanelUI::RefreshMarks() {

@@ -15,17 +15,15 @@ public:
     static constexpr const char* CARD_PANEL_PREFABL_NAME = "CardPanel";
 
     void CreateCards(CardType cardType);
-    void RefreshCardUI();  // after cards were gained
-    void SwitchToggle();
-    bool active() const { return running(); }
+    void RefreshUI() override;
 
 protected:
     void Created() override;
-    void Enabled() override;
     void Destroyed() override;
 
 private:
     CardGridUI* CreateGrid(bool isCollected);
+    void SwitchToggle();
     void CreateTiles(const ServerCards& cards, bool isCollected);
     void SetSortIndex(CardUI& tile) const;
     void Reposition();

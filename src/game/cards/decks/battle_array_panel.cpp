@@ -70,13 +70,18 @@ void BattleArrayPanel::RefreshGroupName() {
 
 void BattleArrayPanel::RefreshTab(CardType cardType) {
     _tab = cardType;
+    RefreshUI();
+    scrollview->ToStart();
+}
+
+void BattleArrayPanel::RefreshUI() {
     _cardUIList.Clear();
     SwitchToggle();
-    if (cardType == CardType::SkillCard)
+    RefreshGroupName();
+    if (_tab == CardType::SkillCard)
         RefreshSkillTab();
     else
         RefreshHeroTab();
-    scrollview->ToStart();
 }
 
 void BattleArrayPanel::SwitchToggle() {

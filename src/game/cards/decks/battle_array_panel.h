@@ -22,7 +22,7 @@ public:
 
     void Init(CardType cardType, int groupID);
     int groupID() const { return _groupID; }
-    void RefreshGroupName();
+    void RefreshUI() override;  // edit and tab stay
     void SetBackUI(UIBaseWindow* window) { _lastWindow = window; }
     void Clear();
 
@@ -46,6 +46,7 @@ private:
     static int GetSeatGridIndex(const ServerCard& heroCard);  // -1 for what is no hero
     void SetAllPortraitCellNotGray() { SetUnSelectedSkillCellGray(false); }
     void SwitchToggle();
+    void RefreshGroupName();
     void OnBtnClick();
     void OnBack();
 

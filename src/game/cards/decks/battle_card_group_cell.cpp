@@ -1,6 +1,5 @@
 #include "game/cards/decks/battle_card_group_cell.h"
 
-#include "base/event_mgr.h"
 #include "base/format.h"
 #include "base/text.h"
 #include "data/ids_helper.h"
@@ -31,7 +30,6 @@ void BattleCardGroupCell::Created() {
         button->clicked.Add(this, &BattleCardGroupCell::OnBtnClick);
     _defaultLevelTipsStr = levelTipsLabel->text();
     _defaultCostStr = costLabel->text();
-    EventMgr::instance->RegisterAction(EventName::CardUpgrade, this, &BattleCardGroupCell::RefreshDebutCardCell);
 }
 
 void BattleCardGroupCell::RegisterListerner() {
@@ -77,14 +75,8 @@ void BattleCardGroupCell::CreateDebutCardCells() {
 void BattleCardGroupCell::CreateCardCells(const ServerCardsByNumber& cards, ZQGrid& grid) {
     const std::string path = Str(Constant::UI_BATTLEARRAY_PATH, DebutCardCell::DEBUT_CARD_CELL_NAME);
     for (const auto& [cardID, card] : cards)
-        if (DebutCardCell* cell = _debutCardList.Add(path, grid.node()))
-            cell->Init(CardUIController::instance->GetServerCardByCid(cardID));
+        if (DebutCardCell* cell = _debutCardList.Add(path, grid.node())) cell->Init(card);
     grid.Reposition();
-}
-
-void BattleCardGroupCell::RefreshDebutCardCell(const std::shared_ptr<ServerCard>& newServerCard) {
-    for (const auto& cell : _debutCardList)
-        if (cell->card && cell->card->cardID() == newServerCard->cardID()) cell->Init(newServerCard);
 }
 
 void BattleCardGroupCell::RefreshDebutState() {

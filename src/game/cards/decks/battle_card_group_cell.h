@@ -16,11 +16,6 @@ public:
     static constexpr const char* BATTLE_CARD_GROUP_PREFAB = "BattleCardGroupCell";
 
     void Init(int groupID, UIBaseWindow* parent);
-    // Each does nothing for a deck in a state that it is not for.
-    void CreateDebutCardCells();
-    void RefreshDebutState();
-    void RefreshNameLabel();
-    void ShowUnlockUI();
 
 protected:
     void Created() override;
@@ -28,10 +23,14 @@ protected:
 
 private:
     void SwitchGroupState();
+    // Each does nothing for a deck in a state that it is not for.
+    void CreateDebutCardCells();
+    void RefreshDebutState();
+    void RefreshNameLabel();
+    void ShowUnlockUI();
     void CreateCardCells(const ServerCardsByNumber& cards, ZQGrid& grid);
     void RegisterListerner();
     void OnLimitChange();
-    void RefreshDebutCardCell(const std::shared_ptr<ServerCard>& newServerCard);
     void OnBtnClick();
     void AskToUnlock();
     void ConfirmUnlockCallback();

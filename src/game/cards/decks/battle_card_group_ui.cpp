@@ -24,41 +24,12 @@ void BattleCardGroupUI::Destroyed() {
     Accout::OnDiamondChanged.Remove(this);
 }
 
-void BattleCardGroupUI::CreateBattleCardGroup() {
-    ClearGroupGrid();
+void BattleCardGroupUI::RefreshUI() {
+    _groupDic.Clear();
     const std::string path = Str(Constant::UI_BATTLEARRAY_PATH, BattleCardGroupCell::BATTLE_CARD_GROUP_PREFAB);
     for (const auto& [groupID, group] : CardUIController::instance->cardsModel().allBattleCardGroupDic())
         if (BattleCardGroupCell* cell = _groupDic.Add(path, grid->node())) cell->Init(groupID, this);
     grid->Reposition();
-}
-
-void BattleCardGroupUI::ClearGroupGrid() { _groupDic.Clear(); }
-
-BattleCardGroupCell* BattleCardGroupUI::CellOf(int groupID) const {
-    for (const auto& cell : _groupDic)
-        if (cell->index == groupID) return cell;
-    return nullptr;
-}
-
-void BattleCardGroupUI::RefreshBattleCardGroup(int groupID) {
-    if (auto* cell = CellOf(groupID)) cell->CreateDebutCardCells();
-}
-
-void BattleCardGroupUI::SendSetDebutCardGroupCallback(int oldDebutGroupID, int newDebutGroupID) {
-    for (const int groupID : {oldDebutGroupID, newDebutGroupID})
-        if (auto* cell = CellOf(groupID)) cell->RefreshDebutState();
-}
-
-void BattleCardGroupUI::SendRenameBattleCardGroupCallback(int groupID) {
-    if (auto* cell = CellOf(groupID)) cell->RefreshNameLabel();
-}
-
-void BattleCardGroupUI::SwitchOperatedGroupState(int groupID) {
-    if (auto* cell = CellOf(groupID)) cell->Init(groupID, this);
-}
-
-void BattleCardGroupUI::AttempSetOtherLeastGradeCellUnlockBtn() {
-    for (const auto& cell : _groupDic) cell->ShowUnlockUI();
 }
 
 void BattleCardGroupUI::OnGoldChange() { goldLabel->text(Accout::FormatGold()); }

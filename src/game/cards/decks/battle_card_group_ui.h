@@ -6,25 +6,18 @@ namespace ZQ {
 
 class BattleCardGroupCell;
 
-// The list of the decks. Its cells are made once; the controller tells it which of them has changed.
+// The list of the decks.
 class BattleCardGroupUI : public UIBaseWindow {
 public:
     static constexpr const char* BATTLE_CARD_GROUP_PREFAB = "BattleCardGroupUI";
 
-    void CreateBattleCardGroup();
-    void RefreshBattleCardGroup(int groupID);  // its cards
-    void SendSetDebutCardGroupCallback(int oldDebutGroupID, int newDebutGroupID);
-    void SendRenameBattleCardGroupCallback(int groupID);
-    void SwitchOperatedGroupState(int groupID);
-    void AttempSetOtherLeastGradeCellUnlockBtn();
+    void RefreshUI() override;
 
 protected:
     void Created() override;
     void Destroyed() override;
 
 private:
-    BattleCardGroupCell* CellOf(int groupID) const;  // or none
-    void ClearGroupGrid();
     void OnGoldChange();
     void OnDiamondChange();
     void OnBtnClick();

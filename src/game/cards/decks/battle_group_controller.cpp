@@ -50,16 +50,18 @@ void BattleGroupController::Clear(bool clearInstance) {
 
 void BattleGroupController::AttempOpenBattleCardGroupUI(UIBaseWindow* lastWindow) {
     _battleCardGroupLastWindow = lastWindow;
-    if (getBattleDataSuccess) return OpenBattleCardGroupUI();
-    _isAttempOpenBattleCardGroupUI = true;
-    SendGetBattleCardGroup();
+    GetBattleDebutAndCardData([this] { OpenBattleCardGroupUI(); });
 }
 
 void BattleGroupController::GetBattleDebutAndCardData(std::function<void()> callback) {
-    if (getBattleDataSuccess) return callback();
+    if (getBattleDataSuccess()) return callback();
     _getBattleAndCardDataCallback = std::move(callback);
+    _opening = AwaitedOpening::Here();
+    if (!DeckModel().getCardDataSuccess()) DeckModel().GetCardFromServer();  // decks are made of cards
     SendGetBattleCardGroup();
 }
+
+bool BattleGroupController::getBattleDataSuccess() { return !DeckModel().allBattleCardGroupDic().empty(); }
 
 const ServerCardsByNumber& BattleGroupController::debutTotalDic() { return DeckModel().debutTotalDic(); }
 
@@ -68,14 +70,18 @@ void BattleGroupController::SendGetBattleCardGroup() {
 }
 
 void BattleGroupController::SendGetBattleCardGroupCallback(const CardReply::GetAllBattleCardGroupList& reply) {
-    if (NoteIfRefused(reply)) return;
-    if (!DeckModel().GetBattleCardGroupSuccess(reply)) {
-        CardUIController::instance->WithCardList(WhileAlive(this, &BattleGroupController::SendGetBattleCardGroup));
-        return;
-    }
-    getBattleDataSuccess = true;
-    if (std::exchange(_isAttempOpenBattleCardGroupUI, false)) OpenBattleCardGroupUI();
-    if (const auto callback = std::exchange(_getBattleAndCardDataCallback, nullptr)) callback();
+    const auto callback = std::exchange(_getBattleAndCardDataCallback, nullptr);
+    const bool isDue = std::exchange(_opening, {}).IsDue();
+    if (NoteIfRefused(reply) || !DeckModel().GetBattleCardGroupSuccess(reply)) return;
+    for (const auto& group : reply.openCardsGroupList)
+        if (group.cardsList.present()) _isCreateBattleGroup.erase(group.groupID);
+    RefreshWindows();
+    if (callback && isDue) callback();
+}
+
+void BattleGroupController::RefreshWindows() {
+    if (_battleCardGroupUI) _battleCardGroupUI->DataChanged();
+    if (_battleArrayPanel) _battleArrayPanel->DataChanged();
 }
 
 // ---- The list
@@ -84,7 +90,7 @@ void BattleGroupController::OpenBattleCardGroupUI() {
     const bool isNew = !_battleCardGroupUI;
     const std::string path = Str(Constant::UI_BATTLEARRAY_PATH, BattleCardGroupUI::BATTLE_CARD_GROUP_PREFAB);
     if (!UIManager::OpenOrShow(_battleCardGroupUI, path)) return;
-    if (isNew) _battleCardGroupUI->CreateBattleCardGroup();
+    if (isNew) _battleCardGroupUI->RefreshUI();
     if (UIBaseWindow* lastWindow = std::exchange(_battleCardGroupLastWindow, nullptr))
         _battleCardGroupUI->SetBackWindow(lastWindow, nullptr);
 }
@@ -100,9 +106,8 @@ void BattleGroupController::SendChooseDebutBattleCardGroup(int groupID) {
 
 void BattleGroupController::SendChooseDebutBattleCardGroupCallback(const Reply& reply, int newGroupID) {
     if (NoteIfRefused(reply)) return;
-    const int oldGroupID = DeckModel().debutGroupID();
     DeckModel().SetDebutCardGroup(newGroupID);
-    if (_battleCardGroupUI) _battleCardGroupUI->SendSetDebutCardGroupCallback(oldGroupID, newGroupID);
+    RefreshWindows();
 }
 
 bool BattleGroupController::CheckIsLeastLimitGradeGroup(int groupID) {
@@ -124,16 +129,13 @@ void BattleGroupController::SendUnlockBattleCardGroup(int groupID) {
 void BattleGroupController::SendUnlockBattleCardGroupCallback(const Reply& reply, int groupID) {
     if (NoteIfRefused(reply)) return;
     DeckModel().UnlockBattleCardGroup(groupID);
-    if (!_battleCardGroupUI) return;
-    _battleCardGroupUI->SwitchOperatedGroupState(groupID);
-    _battleCardGroupUI->AttempSetOtherLeastGradeCellUnlockBtn();
+    RefreshWindows();
 }
 
 // The server hears of it when the editor is left.
 void BattleGroupController::CreateBattleCardGroup(UIBaseWindow* lastWindow, int groupID) {
     _isCreateBattleGroup[groupID] = {};
     DeckModel().CreateBattleCardGroup(groupID);
-    if (_battleCardGroupUI) _battleCardGroupUI->SwitchOperatedGroupState(groupID);
     OpenBattleArrayUI(lastWindow, CardType::HeroCard, groupID);
 }
 
@@ -167,7 +169,7 @@ void BattleGroupController::SendRenameBattleGroupCallback(const Reply& reply, in
     if (NoteIfRefused(reply)) return;
     DeckModel().RenameBattleGroup(groupID, name);
     renameCallback();
-    if (_battleCardGroupUI) _battleCardGroupUI->SendRenameBattleCardGroupCallback(groupID);
+    RefreshWindows();
 }
 
 // ---- The editor
@@ -178,7 +180,6 @@ void BattleGroupController::OpenBattleArrayUI(UIBaseWindow* lastWindow, CardType
     isInBattleArrayUI = true;
     _editedGroupID = groupID;
     if (_battleArrayPanel->groupID() != groupID) _battleArrayPanel->Init(cardType, groupID);
-    _battleArrayPanel->RefreshGroupName();
     _battleArrayPanel->SetBackUI(lastWindow);
     if (lastWindow) lastWindow->HideUI();
 }
@@ -229,12 +230,8 @@ void BattleGroupController::SendSetBattleCardGroupCallback(const Reply& reply, i
                                                            const std::vector<int>& cardIDs) {
     if (NoteIfRefused(reply)) return;
     _isCreateBattleGroup.erase(groupID);
-    SetSelectedDebutData(groupID, cardIDs);
-}
-
-void BattleGroupController::SetSelectedDebutData(int groupID, const std::vector<int>& cardIDs) {
     if (auto* group = DeckModel().CreatedGroup(groupID)) group->AnalysisCard(cardIDs);
-    if (_battleCardGroupUI) _battleCardGroupUI->RefreshBattleCardGroup(groupID);
+    RefreshWindows();
 }
 
 }  // namespace ZQ

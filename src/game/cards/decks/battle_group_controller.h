@@ -7,6 +7,7 @@
 #include <vector>
 
 #include "game/cards/cards_model.h"
+#include "game/core/ui/awaited_opening.h"
 #include "game/core/ui/base_ui_controller.h"
 
 namespace ZQ {
@@ -26,13 +27,16 @@ public:
     static inline std::shared_ptr<BattleGroupController> instance;
     static constexpr std::size_t maxHeroes = 7, maxSkillCards = 7;
 
+    void RequestFirstData() override { SendGetBattleCardGroup(); }
     void Clear(bool clearInstance) override;
 
     void AttempOpenBattleCardGroupUI(UIBaseWindow* lastWindow);
-    // Runs it once the decks are known, which may be at once. A later caller takes the place of one who still waits.
+    // Runs it once the decks are known, which may be at once, if the player still stands there then. A later caller
+    // takes the place of one who still waits.
     void GetBattleDebutAndCardData(std::function<void()> callback);
     static const ServerCardsByNumber& debutTotalDic();  // the deck in use
-    bool getBattleDataSuccess = false;
+    static bool getBattleDataSuccess();
+    void RefreshWindows();  // cards or decks have changed
 
     // ---- The list
     void SendChooseDebutBattleCardGroup(int groupID);
@@ -71,9 +75,8 @@ private:
                                        const std::function<void()>& renameCallback);
     bool CheckWhetherSendSetBattleCardGroup(int groupID) const;
     void SendSetBattleCardGroupCallback(const Reply& reply, int groupID, const std::vector<int>& cardIDs);
-    void SetSelectedDebutData(int groupID, const std::vector<int>& cardIDs);
 
-    bool _isAttempOpenBattleCardGroupUI = false;
+    AwaitedOpening _opening;  // for whoever waits for the decks
     std::function<void()> _getBattleAndCardDataCallback;
     int _editedGroupID = -1;
     // Decks that were created here and that the server does not have yet, with the cards that were sent last.

@@ -3,7 +3,6 @@
 #include <algorithm>
 
 #include "base/convert_helper.h"
-#include "base/event_mgr.h"
 #include "data/constant.h"
 #include "data/ids_helper.h"
 #include "data/tables/cards.h"
@@ -33,14 +32,9 @@ void CardInfoPanel::Created() {
         button->clicked.Add(this, &CardInfoPanel::OnBtnClick);
     Accout::OnGoldChanged.Add(this, [this] { OnGoldChanged(); });
     Accout::OnDiamondChanged.Add(this, [this] { OnDiamondChanged(); });
-    EventMgr::instance->RegisterAction(EventName::BuyCard, this, &CardInfoPanel::OnBuyCard);
 }
 
 void CardInfoPanel::Enabled() {
-    RefreshAccoutInfo();
-    CardUIController& cards = *CardUIController::instance;
-    if (cards.needRefreshCardInfoUI()) OnBuyCard();
-    cards.needRefreshCardInfoUI(false);
     if (DisplayStageMgr::instance) DisplayStageMgr::instance->ResumeCamera();
 }
 
@@ -66,6 +60,12 @@ void CardInfoPanel::InitServerCard(const std::shared_ptr<ServerCard>& serverCard
     _serverCard = serverCard;
     _sdCard = row;
     RefreshServerCard();
+}
+
+// In the form that is shown. An upgrade's new level waits until its effect is over.
+void CardInfoPanel::RefreshUI() {
+    if (!_serverCard || CardUIController::instance->isUpgrading()) return;
+    InitServerCard(_serverCard, CardUIController::GetSDCardElement(CardNumberOf(_sdCard->Id), _serverCard->level()));
 }
 
 void CardInfoPanel::RefreshServerCard() {
@@ -132,13 +132,6 @@ void CardInfoPanel::OnShowSkillInfo(BattlePressedBtns* button, bool isVisible) {
 void CardInfoPanel::RefreshAccoutInfo() {
     gold->text(Accout::FormatGold());
     diamond->text(Accout::FormatDiamond());
-}
-
-// The first copies of a card make a new record of it.
-void CardInfoPanel::OnBuyCard() {
-    if (!_serverCard) return;
-    const auto held = CardUIController::instance->GetCollectedCardElement(_serverCard->cardID());
-    InitServerCard(held ? held : _serverCard, _sdCard);
 }
 
 void CardInfoPanel::OnGoldChanged() {

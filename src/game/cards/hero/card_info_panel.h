@@ -22,7 +22,8 @@ public:
 
     // Shows the card in the form and level of that row; without one, in its own.
     void InitServerCard(const std::shared_ptr<ServerCard>& serverCard, const SDCard* exactSDCard);
-    void InitSDCard(const SDCard& card);              // another form of the same card
+    void InitSDCard(const SDCard& card);  // another form of the same card
+    void RefreshUI() override;
     const SDCard* sdCard() const { return _sdCard; }  // the row that is shown
     int cardID() const;
 
@@ -45,7 +46,6 @@ private:
     void ShowUpgrade();
     void ShowNeighbourButtons();
     void RefreshAccoutInfo();
-    void OnBuyCard();
     void OnGoldChanged();
     void OnDiamondChanged();
     void OnCheckCardsFlowEffectObj();

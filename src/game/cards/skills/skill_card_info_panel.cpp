@@ -1,6 +1,5 @@
 #include "game/cards/skills/skill_card_info_panel.h"
 
-#include "base/event_mgr.h"
 #include "base/text.h"
 #include "base/zq_logger.h"
 #include "battle/skills/skill_controller.h"
@@ -57,8 +56,7 @@ void SkillCardInfoPanel::Created() {
     closeBtn->clicked.Add(this, &SkillCardInfoPanel::OnClose);
     upgradeBtn->clicked.Add(this, &SkillCardInfoPanel::OnUpgradeClick);
     goToBtn->clicked.Add(this, &SkillCardInfoPanel::OnGoToBtn);
-    EventMgr::instance->RegisterAction(EventName::BuyCard, this, &SkillCardInfoPanel::OnBuyCallback);
-    Accout::OnGoldChanged.Add(this, [this] { OnBuyCallback(); });
+    Accout::OnGoldChanged.Add(this, [this] { DataChanged(); });
 }
 
 // Left for the shop in the middle of an upgrade, its clips would never report their ends.
@@ -74,28 +72,19 @@ void SkillCardInfoPanel::Destroyed() { Accout::OnGoldChanged.Remove(this); }
 void SkillCardInfoPanel::InitCard(const std::shared_ptr<ServerCard>& card) {
     ZQLogger::Log(LogModule::Debug, "cardID = ", card->cardID());
     _serverCard = card;
-    _sdCard = card->sdCard();
+    DestroyPropertyCells();
+    RefreshUI();
 }
 
 // ---- Drawing
 
-void SkillCardInfoPanel::Refresh(bool showGridCount) {
-    if (!_sdCard || !CardUIController::instance) return;
-    // One that was opened before it was collected has been bought meanwhile.
-    if (const auto held = CardUIController::instance->GetServerCardByCid(_serverCard->cardID())) _serverCard = held;
+void SkillCardInfoPanel::RefreshUI() {
+    if (!_serverCard || !CardUIController::instance || CardUIController::instance->isUpgradingSkill()) return;
+    _sdCard = _serverCard->sdCard();
     ShowCard();
     const bool canUpdate = ShowUpgrade();
-    progress->flowLightObj->active(canUpdate && Accout::gold() >= _sdCard->UpgradeGoldCost);
     _dspList = ParseDisplaySkillProperty(_sdCard->Id);
-    if (!showGridCount) return;
-    CreatePropertyCells();
-    FillPropertyCells(canUpdate);
-}
-
-void SkillCardInfoPanel::RefreshSkillInfoUI() {
-    if (!_sdCard) return;
-    const bool canUpdate = ShowUpgrade();
-    _dspList = ParseDisplaySkillProperty(_sdCard->Id);
+    if (_propertyCellList.empty()) CreatePropertyCells();
     FillPropertyCells(canUpdate);
 }
 
@@ -113,7 +102,7 @@ void SkillCardInfoPanel::ShowCard() {
 bool SkillCardInfoPanel::ShowUpgrade() {
     const bool top = IsTopLevel(*_sdCard);
     levelLabel->text(Str(_sdCard->Level));
-    const bool enough = progress->ShowCopies(*_sdCard, _serverCard->cardCnt());
+    const bool enough = progress->Show(*_sdCard, _serverCard->cardCnt());
     progress->greenObj->Get<engine::Sprite>()->fill(1);
     SetGrey(upgradeBtn, !enough || Accout::gold() < _sdCard->UpgradeGoldCost);
     canUpgradeObj->active(!top);
@@ -125,7 +114,6 @@ bool SkillCardInfoPanel::ShowUpgrade() {
 }
 
 void SkillCardInfoPanel::CreatePropertyCells() {
-    DestroyPropertyCells();
     const std::string path = Str(Constant::UI_SKILL_CARD_PATH, PropertyCell::PROPERTY_CELL_PREFAB_NAME);
     for (std::size_t i = 0; i < _dspList.size(); ++i)
         if (engine::Node* cell = ZQLoader::Instantiate(path, propertyGrid->node()))
@@ -158,7 +146,8 @@ void SkillCardInfoPanel::OnUpgradeClick() {
 void SkillCardInfoPanel::UpgradeSkillCardCallback() { UIButtonShieldHelper::SetBtnTouchable(upgradeBtn); }
 
 void SkillCardInfoPanel::OnGoToBtn() {
-    OfferCardInShop(_serverCard->cardID(), CardUIController::instance->cardsPanelUI(), this);
+    CardsPanelUI* collection = CardUIController::instance->cardsPanelUI();
+    OfferCardInShop(_serverCard->cardID(), collection && collection->running() ? collection : nullptr, this);
 }
 
 void SkillCardInfoPanel::OnClose() {
@@ -172,10 +161,6 @@ engine::Routine SkillCardInfoPanel::Close(Self window) {
     if (!window) co_return;
     window->DestroyPropertyCells();
     window->CloseUI();
-    if (CardUIController::instance->needRefreshUI()) {
-        CardUIController::instance->RefresCardhUI();
-        CardUIController::instance->ResetNeedRefreshUI();
-    }
     co_await engine::Seconds{0.1f};
     if (window) window->ShowLastWindow();
     if (CardUIController::instance) CardUIController::instance->ReSetAllAnims();

@@ -25,9 +25,7 @@ public:
     static std::vector<DisplaySkillProperty> ParseDisplaySkillProperty(const std::string& sdCardId);
 
     void InitCard(const std::shared_ptr<ServerCard>& card);
-    void Refresh(bool showGridCount);  // with showGridCount it makes the cells of the properties
-    void RefreshSkillInfoUI();         // after an upgrade
-    void RefreshUI() override { Refresh(false); }
+    void RefreshUI() override;
     void Clear() { DestroyUI(); }
     int cardID() const;
     bool IsShowing(int card) const { return running() && cardID() == card; }
@@ -61,7 +59,6 @@ private:
     void CreatePropertyCells();
     void FillPropertyCells(bool canUpdate);
     void DestroyPropertyCells();
-    void OnBuyCallback() { Refresh(false); }
     void OnUpgradeClick();
     void UpgradeSkillCardCallback();
     void OnGoToBtn();

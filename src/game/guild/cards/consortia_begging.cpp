@@ -357,19 +357,12 @@ void ConsortiaController::SetIsNeedRefreshBegCardCell() {
 }
 
 void ConsortiaController::SetCardUIRefresh() {
-    CardsPanelUI* collection = CardUIController::instance->cardsPanelUI();
-    if (!collection) return;
-    if (collection->running())
-        collection->RefreshCardUI();
-    else
-        CardUIController::instance->needRefreshUI(true);
+    if (CardsPanelUI* collection = CardUIController::instance->cardsPanelUI()) collection->DataChanged();
 }
 
 void ConsortiaController::SetCardInfoUIRefresh(int cardID) {
     CardInfoPanel* detail = CardUIController::instance->cardInfoUI();
-    const auto card = HeldCard(cardID);
-    if (detail && detail->running() && detail->cardID() == cardID && card && detail->sdCard())
-        detail->InitServerCard(card, detail->sdCard());
+    if (detail && detail->cardID() == cardID) detail->DataChanged();
 }
 
 }  // namespace ZQ

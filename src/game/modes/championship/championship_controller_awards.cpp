@@ -107,11 +107,9 @@ void ChampionshipController::HandleTurnAward() {
 }
 
 ItemAwardList ChampionshipController::BookTurnAward() {
-    ItemAwardList entries;
-    if (const auto turn = std::exchange(_championshipModel->rouletteData, std::nullopt))
-        CommondAwardHelper::BookTurn(*turn, entries);
+    _championshipModel->rouletteData.reset();
     _championshipModel->turnCredit.Book();
-    return entries;
+    return std::exchange(_championshipModel->turnAward, {});
 }
 
 // ---- The final award

@@ -272,6 +272,7 @@ bool ChampionshipModel::AnalysisTurnData(const Protocol::Award& award) {
     if (!turns || turns->empty() || !turns->front().rouletteAwardList.present()) return false;
     rouletteData = turns->front();
     turnCredit = CommondAwardHelper::CreditOf(rouletteData->targetAward);
+    CommondAwardHelper::BookTurn(*rouletteData, turnAward);
     return true;
 }
 

@@ -9,6 +9,7 @@
 #include "game/account/credit.h"
 #include "game/core/server_alarm.h"
 #include "game/modes/championship/awards/single_award.h"
+#include "game/rewards/awards/item_award_data.h"
 
 namespace ZQ {
 
@@ -82,8 +83,9 @@ public:
     void AcquireSingleAward(int winCount);
 
     bool AnalysisTurnData(const Protocol::Award& award);  // whether it brought a wheel
-    std::optional<Protocol::RouletteData> rouletteData;   // until its award is booked
-    Credit turnCredit;                                    // its gold or diamonds
+    std::optional<Protocol::RouletteData> rouletteData;   // until its award is shown
+    ItemAwardList turnAward;
+    Credit turnCredit;  // its gold or diamonds
 
     // ---- One more life
     int maxIncreaseLifeCount = 0, increaseLifeCount = 0;

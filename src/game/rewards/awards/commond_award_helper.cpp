@@ -3,7 +3,9 @@
 #include <algorithm>
 #include <deque>
 
+#include "game/account/main_ui.h"
 #include "game/app/coroutine_helper.h"
+#include "game/app/game_state_controller.h"
 #include "game/cards/card_ui_controller.h"
 #include "game/rewards/awards/award_look.h"
 #include "game/rewards/awards/item_awar_controller.h"
@@ -21,7 +23,7 @@ struct CommonBoxAward {
     std::vector<BoxCard> boxCardList;
 };
 
-// What is still to be shown of one list of awards. A box's cards are booked by its window.
+// What is still to be shown of one list of awards. All is booked.
 struct AwardsToShow {
     std::deque<CommonBoxAward> boxes;
     ItemAwardList entries;
@@ -33,21 +35,40 @@ bool IsAtHeadOfQueue(const BoxOpenPanel* window) {
     return window && ShopController::instance && ShopController::instance->FirstInQueue() == window;
 }
 
+// Not in a battle, nor on the way there.
+bool CanShowAwards() {
+    return MainUI::instance && GameStateController::instance->curStateType() == GameStateType::MainUI;
+}
+
 engine::Routine ShowBoxesAndEntries(std::shared_ptr<AwardsToShow> awards, engine::Ref<UIBaseWindow> lastWindow) {
     if (lastWindow) lastWindow->HideUI();
     while (!awards->boxes.empty()) {
+        if (!CanShowAwards()) {
+            co_await engine::NextFrame{};
+            continue;
+        }
         const CommonBoxAward box = std::move(awards->boxes.front());
         awards->boxes.pop_front();
         const auto& shop = ShopController::instance;
         const engine::Ref<BoxOpenPanel> window = shop ? shop->CommonCreateBoxOpenPanel() : nullptr;
-        if (window)
-            window->GetAwardOpenBoxPanel(box.boxCardList, box.boxId);
-        else if (CardUIController::instance)
-            CardUIController::instance->UpdateCards(box.boxCardList);
+        if (window) window->ShowBookedBox(box.boxCardList, box.boxId);
         while (IsAtHeadOfQueue(window)) co_await engine::NextFrame{};
     }
-    if (!awards->entries.empty() && ItemAwarController::instance)
+    if (!awards->entries.empty() && CanShowAwards() && ItemAwarController::instance)
         ItemAwarController::instance->OnlyItemAwardOpenItemAwardUI(awards->entries, lastWindow);
+    else if (lastWindow && !lastWindow->running())
+        lastWindow->ShowUI(true);
+}
+
+std::vector<BoxCard> Book(const std::vector<Protocol::Card>& cards) {
+    std::vector<BoxCard> booked = CommondAwardHelper::ToBoxCards(cards);
+    return CardUIController::instance ? CardUIController::instance->UpdateCards(std::move(booked)) : booked;
+}
+
+void Show(const std::shared_ptr<AwardsToShow>& awards, UIBaseWindow* lastWindow) {
+    std::erase_if(unshownAwards, [](const auto& shown) { return shown.expired(); });
+    unshownAwards.push_back(awards);
+    CoroutineHelper::StartCoroutineBehaviour(ShowBoxesAndEntries(awards, lastWindow));
 }
 
 void BookProp(KnapsackController& knapsack, const Protocol::Award& award) {
@@ -82,8 +103,7 @@ bool BookGoods(const Protocol::Award& single, ItemAwardList& entries, int multip
     if (type == AwardType::Card) {
         for (const Protocol::Card& card : award.cardList)
             entries.push_back(std::make_shared<ItemAwardCardData>(card.count, card.cid));
-        if (CardUIController::instance)
-            CardUIController::instance->UpdateCards(CommondAwardHelper::ToBoxCards(award.cardList));
+        Book(award.cardList);
         return true;
     }
     const auto look = AwardLook::Described(award.awardDescriptionId);
@@ -101,14 +121,16 @@ void CommondAwardHelper::HandleCommondAward(const std::vector<Protocol::Award>& 
     const auto awards = std::make_shared<AwardsToShow>();
     for (const Protocol::Award& award : awardList) {
         if (static_cast<AwardType>(award.awardType) == AwardType::Box)
-            awards->boxes.push_back({award.awardDetail, ToBoxCards(award.cardList)});
+            awards->boxes.push_back({award.awardDetail, Book(award.cardList)});
         else
             BookAward(award, awards->entries);
     }
     if (awards->boxes.empty() && awards->entries.empty()) return;  // nothing would lead back to the window
-    std::erase_if(unshownAwards, [](const auto& shown) { return shown.expired(); });
-    unshownAwards.push_back(awards);
-    CoroutineHelper::StartCoroutineBehaviour(ShowBoxesAndEntries(awards, lastWindow));
+    Show(awards, lastWindow);
+}
+
+void CommondAwardHelper::ShowBoxLater(int boxId, const std::vector<Protocol::Card>& cardList) {
+    Show(std::make_shared<AwardsToShow>(AwardsToShow{{{boxId, Book(cardList)}}, {}}), nullptr);
 }
 
 bool CommondAwardHelper::BookAward(const Protocol::Award& award, ItemAwardList& entries, int multiplier, int since) {
@@ -138,13 +160,9 @@ bool CommondAwardHelper::HasUnshownAwards() {
     return std::ranges::any_of(unshownAwards, [](const auto& awards) { return !awards.expired(); });
 }
 
-void CommondAwardHelper::Clear(bool logout) {
-    for (const auto& unshown : std::exchange(unshownAwards, {})) {
-        const auto awards = unshown.lock();
-        if (!awards) continue;
-        for (const CommonBoxAward& box : std::exchange(*awards, {}).boxes)
-            if (!logout && CardUIController::instance) CardUIController::instance->UpdateCards(box.boxCardList);
-    }
+void CommondAwardHelper::ForgetUnshown() {
+    for (const auto& unshown : std::exchange(unshownAwards, {}))
+        if (const auto awards = unshown.lock()) *awards = {};
 }
 
 }  // namespace ZQ

@@ -20,6 +20,8 @@ public:
     // Books them all, then shows them: one box after the other, at last the award window, which leads back to
     // `lastWindow`. That is hidden meanwhile, and may be none.
     static void HandleCommondAward(const std::vector<Protocol::Award>& awardList, UIBaseWindow* lastWindow);
+    // For a box whose reply finds the player elsewhere: books its cards, and opens it when he is back.
+    static void ShowBoxLater(int boxId, const std::vector<Protocol::Card>& cardList);
 
     // For features that show awards in their own way: books one and appends its entries for the award window. False,
     // and nothing done, for a box, a turn of the wheel and what has no description. The multiplier holds for cards,
@@ -28,14 +30,13 @@ public:
                           int since = Accout::statementNumber());
     // For whoever shows gold and diamonds before they are credited.
     static Credit CreditOf(const Protocol::Award& award, int multiplier = 1, int since = Accout::statementNumber());
-    // Where the wheel stops; what it brings of gold and diamonds is a Credit of whoever lets it turn.
+    // With the reply; what the wheel brings of gold and diamonds is a Credit of whoever lets it turn.
     static void BookTurn(const Protocol::RouletteData& turn, ItemAwardList& entries);
     static std::vector<BoxCard> ToBoxCards(const std::vector<Protocol::Card>& cardList);
 
     static bool HasUnshownAwards();  // until the last box of every list is closed
 
-    // The windows are going: the cards of boxes that still wait are booked unseen, or dropped at a log-out.
-    static void Clear(bool logout);
+    static void ForgetUnshown();  // at a log-out; after a battle the boxes that still wait show themselves
 };
 
 }  // namespace ZQ

@@ -32,7 +32,7 @@ void ItemAwarController::ShowItemAwardUI() {
 bool ItemAwarController::panelIsOpen() const { return _itemAwardUI && _itemAwardUI->running(); }
 
 void ItemAwarController::Clear(bool clearInstance) {
-    CommondAwardHelper::Clear(clearInstance);
+    if (clearInstance) CommondAwardHelper::ForgetUnshown();
     if (_itemAwardUI) _itemAwardUI->DestroyUI();
     if (clearInstance) ClearInstance(instance);
 }

@@ -16,9 +16,14 @@ const SDBox* BoxRow(int grade, int bid) {
 
 }  // namespace
 
-Box::Box(int bid, int restTime, int boxLockState, int seat, int grade)
-    : bid(bid), boxLockState(static_cast<BoxLockState>(boxLockState)), seat(seat), grade(grade), _restTime(restTime) {
-    if (this->boxLockState == BoxLockState::LockingCountDown) SetLockingCountDownState();
+Box::Box(int bid, int restTime, int boxLockState, int seat, int grade) : bid(bid), seat(seat), grade(grade) {
+    Set(restTime, boxLockState);
+}
+
+void Box::Set(int restTime, int state) {
+    _restTime = restTime;
+    boxLockState = static_cast<BoxLockState>(state);
+    if (boxLockState == BoxLockState::LockingCountDown) SetLockingCountDownState();
 }
 
 const SDBox* Box::RowOfAward(int bid, int playerGrade) {

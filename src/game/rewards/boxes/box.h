@@ -24,8 +24,9 @@ public:
     BoxLockState boxLockState;
     int seat, grade;
 
-    int restTime();     // seconds; it is this question that ends a countdown
-    int costDiamond();  // for opening it now
+    int restTime();                            // seconds; it is this question that ends a countdown
+    int costDiamond();                         // for opening it now
+    void Set(int restTime, int boxLockState);  // as in the constructor
     void ResetRestTime(int seconds);
     void SetLockingCountDownState();
     void Clear();  // lets go of its timer

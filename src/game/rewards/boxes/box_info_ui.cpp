@@ -38,11 +38,17 @@ void BoxInfoUI::Init(MainUIController* controller) { _controller = controller; }
 void BoxInfoUI::ShowUI(BoxContainer* container) {
     if (!container->box()) return DestroyUI();
     _box = container->box();
+    RefreshUI();
+    ShowContents();
+}
+
+void BoxInfoUI::RefreshUI() {
+    if (!_box) return;
     if (_box->boxLockState == BoxLockState::Lock)
         InitUnlockInfo();
     else
         InitLockInfo();
-    ShowContents();
+    InitTimeKeysUI();
 }
 
 void BoxInfoUI::ShowContents() {
@@ -60,7 +66,6 @@ void BoxInfoUI::ShowContents() {
 void BoxInfoUI::InitLockInfo() {
     _startLockingCountDown = true;
     Frame();
-    InitTimeKeysUI();
 }
 
 void BoxInfoUI::InitUnlockInfo() {
@@ -68,7 +73,6 @@ void BoxInfoUI::InitUnlockInfo() {
     ShowView(waitOpenUI);
     openTimeBeforeLock->text(ClientSystemHelper::GetShowTime(_box->restTime()));
     PriceLabel::ShowDiamonds(openDiamondBeforeLock, _box->costDiamond());
-    InitTimeKeysUI();
 }
 
 void BoxInfoUI::Frame() {
@@ -92,10 +96,6 @@ void BoxInfoUI::InitTimeKeysTips() {
     const bool hasKeys = TimeKeys().CheckIfHasTimeKey();
     useTimeKeyBtn->node()->Get<engine::Sprite>()->colour(hasKeys ? Colour{1, 1, 1, 1} : Colour{0, 0, 0, 1});
     timeKeysTipsLabel->text(IDSHelper::GetText(hasKeys ? Constant::USE_TIME_KEYS : Constant::CANT_USE_TIME_KEYS));
-}
-
-void BoxInfoUI::SendUnlockBoxCallbackRefresh() {
-    if (_box && _box->boxLockState != BoxLockState::Lock) InitLockInfo();
 }
 
 void BoxInfoUI::DestroyUI() {
@@ -145,11 +145,7 @@ void BoxInfoUI::OnUnlock() {
 // The price travels with the request: it is due even when this window has gone, or the price has fallen, meanwhile.
 void BoxInfoUI::Open() {
     const int price = _box->costDiamond();
-    ShopController::instance->SendOpenBox(_box->seat, [window = engine::Ref<BoxInfoUI>(this), price] {
-        if (window) window->DestroyUI();
-        ShopController::instance->SetCostDiamond(price);
-        if (MainUIController::instance) MainUIController::instance->HideUI();
-    });
+    ShopController::instance->SendOpenBox(_box->seat, [price] { ShopController::instance->SetCostDiamond(price); });
 }
 
 bool BoxInfoUI::OnUseTimeKeys() {

@@ -19,8 +19,8 @@ public:
     void Init(MainUIController* controller);
     using UIBaseWindow::ShowUI;
     void ShowUI(BoxContainer* container);
-    void InitTimeKeysUI();                // keys were spent
-    void SendUnlockBoxCallbackRefresh();  // the countdown has begun
+    const std::shared_ptr<Box>& box() const { return _box; }
+    void RefreshUI() override;
     void DestroyUI() override;
 
 protected:
@@ -31,6 +31,7 @@ private:
     void ShowContents();
     void InitLockInfo();
     void InitUnlockInfo();
+    void InitTimeKeysUI();
     void InitTimeKeysTips();
     void ShowView(const engine::Node* view);
     void DropScene();

@@ -50,8 +50,8 @@ void BoxOpenPanel::Init(int seat) {
 
 void BoxOpenPanel::OnBoxOpenedResponse(std::vector<BoxCard> cardList) {
     const auto box = BoxController::instance ? BoxController::instance->GetBoxBySeat(_seat) : nullptr;
-    OpenAndBook(std::move(cardList), box);
     if (box) BoxController::instance->RemoveBox(box);
+    OpenAndBook(std::move(cardList), box);
 }
 
 void BoxOpenPanel::BuyBoxOpenBoxPanel(std::vector<BoxCard> cardList, int boxId) {
@@ -73,17 +73,21 @@ void BoxOpenPanel::OnGameEndBoxOpened(std::vector<BoxCard> cardList, int boxId) 
 
 void BoxOpenPanel::OpenAndBook(std::vector<BoxCard> cardList, const std::shared_ptr<Box>& box) {
     const auto& cards = CardUIController::instance;
-    Open(cardList, box, cards != nullptr);
-    if (!cards) return;
-    cards->boxToCard(true);
-    cards->UpdateCards(cardList);
+    if (cards) cardList = cards->UpdateCards(std::move(cardList));
+    Open(std::move(cardList), box, cards != nullptr);
+}
+
+void BoxOpenPanel::ShowBookedBox(std::vector<BoxCard> cardList, int boxId) {
+    Open(std::move(cardList), std::make_shared<Box>(boxId, 1), CardUIController::instance != nullptr);
 }
 
 void BoxOpenPanel::Open(std::vector<BoxCard> cardList, const std::shared_ptr<Box>& box, bool booked) {
     _filled = true;
     _showCardsList = std::move(cardList);
     std::erase_if(_showCardsList, [](const BoxCard& card) { return !CardHelper::GetSDCardElement(card.cardId, 1); });
-    if (booked) GetNewCardsList();
+    if (booked) CardUIController::instance->boxToCard(true);
+    for (int i = 0; i < std::ssize(_showCardsList); ++i)
+        if (_showCardsList[i].isNew) _newCardsDic.insert(i);
     if (box) {
         BoxSceneMgr::instance->unlockAnimFinish = false;
         boxTex->texture(BoxSceneMgr::instance->CreateTemporaryBoxScene(box, BoxAnimType::unlock));
@@ -92,11 +96,6 @@ void BoxOpenPanel::Open(std::vector<BoxCard> cardList, const std::shared_ptr<Box
     _hasScene = boxTex->texture() != nullptr;
     mask->node()->active(true);
     CoroutineHelper::StartCoroutineBehaviour(Play(this, booked));
-}
-
-void BoxOpenPanel::GetNewCardsList() {
-    for (int i = 0; i < std::ssize(_showCardsList); ++i)
-        if (CardUIController::instance->CheckIfCardIsNew(_showCardsList[i].cardId)) _newCardsDic.insert(i);
 }
 
 engine::Routine BoxOpenPanel::Play(engine::Ref<BoxOpenPanel> panel, bool booked) {

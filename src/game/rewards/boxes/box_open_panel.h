@@ -28,6 +28,7 @@ public:
     void BuyBoxOpenBoxPanel(std::vector<BoxCard> cardList, int boxId);
     void GetAwardOpenBoxPanel(std::vector<BoxCard> cardList, int boxId);
     void BuySalePromotionOpenBoxPanel(std::vector<BoxCard> cardList, int boxId, int grade);
+    void ShowBookedBox(std::vector<BoxCard> cardList, int boxId);
     // While there is no collection: only shows them.
     void OnGameEndBoxOpened(std::vector<BoxCard> cardList, int boxId);
     bool filled() const { return _filled; }  // it has been given its box
@@ -52,7 +53,6 @@ private:
     static engine::Routine PlayBoxRetractAnim(engine::Ref<BoxOpenPanel> panel);
     void OpenAndBook(std::vector<BoxCard> cardList, const std::shared_ptr<Box>& box);
     void Open(std::vector<BoxCard> cardList, const std::shared_ptr<Box>& box, bool booked);
-    void GetNewCardsList();
     BoxOpenPosition* LayOutCards(bool booked);
     BoxOpenPosition* PositionsFor(int count);
     void SetOtherCardsUnClick();

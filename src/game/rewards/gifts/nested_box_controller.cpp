@@ -16,17 +16,15 @@ namespace ZQ {
 bool NestedBoxController::panelIsOpen() const { return _nestedBoxUI && _nestedBoxUI->node()->active(); }
 
 void NestedBoxController::AttempOpenNestedBoxUI() {
-    if (_inited)
-        OpenNestedBoxUI();
-    else
-        SendGetNestedBoxList();
+    if (_nestedModel.DontHaveNestedbox()) return SendGetNestedBoxList();
+    OpenNestedBoxUI();
 }
 
 void NestedBoxController::OpenNestedBoxUI() {
     const std::string path = Str(Constant::UI_NESTEDBOX_UI_PATH, NestedBoxUI::NESTEDBOX_PANEL_NAME);
     if (!UIManager::OpenOrShow(_nestedBoxUI, path)) return;
     _nestedBoxUI->Init(this);
-    _nestedBoxUI->Refresh();
+    _nestedBoxUI->RefreshUI();
 }
 
 void NestedBoxController::SendGetNestedBoxList() {
@@ -37,13 +35,7 @@ void NestedBoxController::OnList(const NestedBoxModel::Reply& reply) {
     _inited = true;
     if (NoteIfRefused(reply)) return;
     _nestedModel.SetList(reply);
-    getNestedBoxInfoSucess = true;
     ShowSeries();
-}
-
-void NestedBoxController::ExpiredRefresh() {
-    getNestedBoxInfoSucess = false;
-    SendGetNestedBoxList();
 }
 
 void NestedBoxController::SendGetNestedBoxAward(std::function<void()> answered) {
@@ -57,7 +49,6 @@ void NestedBoxController::OnAward(const Protocol::AwardReply& reply) {
     if (NoteIfRefused(reply)) return;
     if (!reply.awardList.present()) return;
     CommondAwardHelper::HandleCommondAward(reply.awardList, MainUI::instance);
-    getNestedBoxInfoSucess = false;
     RefreshNextBox();
 }
 
@@ -70,7 +61,7 @@ void NestedBoxController::ShowSeries() {
     if (panelIsOpen() && _nestedModel.DontHaveNestedbox())
         _nestedBoxUI->CloseUI();
     else if (_nestedBoxUI)
-        _nestedBoxUI->Refresh();
+        _nestedBoxUI->DataChanged();
     if (_nestedModel.DontHaveNestedbox()) UIGuideMgr::FinishIfAt(GuideName::getnestedbox);  // its button goes
     if (!MainUI::instance) return;
     MainUI::instance->CheckShowNestedBoxBtn();

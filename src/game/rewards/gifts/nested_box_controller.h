@@ -20,8 +20,6 @@ public:
 
     void SendGetNestedBoxList();
     void SendGetNestedBoxAward(std::function<void()> answered);  // whatever the answer is
-    void ExpiredRefresh();                                       // a new day has begun
-    bool getNestedBoxInfoSucess = false;                         // the list is of today, and as the server has it
 
     void RequestFirstData() override { SendGetNestedBoxList(); }
     bool inited() const override { return _inited; }

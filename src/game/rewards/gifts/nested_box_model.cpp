@@ -2,7 +2,6 @@
 
 #include "game/shop/protocol_award_data_convert_helper.h"
 #include "net/messages/activity.h"
-#include "net/scene_server_time_mgr.h"
 
 namespace ZQ {
 
@@ -13,6 +12,8 @@ long long NestedBoxModel::NextDay(long long serverTime) {
 
 void NestedBoxModel::SetList(const Reply& reply) {
     _nestedBoxList.clear();
+    _currentBox = nullptr;
+    _boxIndex = 0;
     for (const auto& entry : reply.nestedBoxList) {
         const auto box = std::make_shared<Nestedbox>(
             entry.boxId, static_cast<NestedBoxState>(entry.boxState),
@@ -25,7 +26,6 @@ void NestedBoxModel::SetList(const Reply& reply) {
     }
     for (const auto& box : _nestedBoxList)
         if (!_currentBox && box->boxState == NestedBoxState::NO_CAN_RECEIVE) _currentBox = box;
-    _nextDay = NextDay(SceneServerTimeMgr::instance->serverTime());
 }
 
 void NestedBoxModel::ClaimCurrentBox() {
@@ -39,10 +39,6 @@ void NestedBoxModel::ClaimCurrentBox() {
 
 bool NestedBoxModel::CurrentBoxCanGet() const {
     return _currentBox && _currentBox->boxState == NestedBoxState::CAN_RECEIVE;
-}
-
-bool NestedBoxModel::CheckCurrentBoxTime() const {
-    return SceneServerTimeMgr::instance->serverTime() / 1000 > _nextDay;
 }
 
 }  // namespace ZQ

@@ -31,13 +31,11 @@ public:
     const Nestedbox* currentBox() const { return _currentBox.get(); }  // or none
     bool DontHaveNestedbox() const { return _nestedBoxList.empty(); }
     bool CurrentBoxCanGet() const;
-    bool CheckCurrentBoxTime() const;  // the day of the list is over
 
 private:
     std::vector<std::shared_ptr<Nestedbox>> _nestedBoxList;
     std::shared_ptr<Nestedbox> _currentBox;
     std::size_t _boxIndex = 0;
-    long long _nextDay = 0;
 };
 
 }  // namespace ZQ

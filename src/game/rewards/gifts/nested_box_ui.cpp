@@ -29,12 +29,7 @@ void NestedBoxUI::Init(NestedBoxController* controller) {
     _controller = controller;
 }
 
-void NestedBoxUI::Frame() {
-    if (_controller && _controller->getNestedBoxInfoSucess && _controller->nestedModel().CheckCurrentBoxTime())
-        _controller->ExpiredRefresh();
-}
-
-void NestedBoxUI::Refresh() {
+void NestedBoxUI::RefreshUI() {
     RefreshCurrentBox();
     RefreshProgressState();
 }

@@ -17,11 +17,10 @@ public:
     static constexpr const char* NESTEDBOX_PANEL_NAME = "NestedBoxPanel";
 
     void Init(NestedBoxController* controller);
-    void Refresh();
+    void RefreshUI() override;
 
 protected:
     void Created() override;
-    void Frame() override;
 
 private:
     void RefreshCurrentBox();

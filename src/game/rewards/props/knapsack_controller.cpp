@@ -1,7 +1,10 @@
 #include "game/rewards/props/knapsack_controller.h"
 
+#include <algorithm>
+
 #include "game/core/ui/refusal.h"
 #include "game/core/while_alive.h"
+#include "game/rewards/boxes/box_info_ui.h"
 #include "net/messages/user.h"
 
 namespace ZQ {
@@ -10,28 +13,21 @@ void KnapsackController::SendGetKnapsackInfo() {
     PomeloMsgSender::GetKnapsackInfo(WhileAlive(this, &KnapsackController::GetKnapsackInfoCallback));
 }
 
-void KnapsackController::GetKnapsackInfoCallback(
-    const Protocol::ServerResponseInterFace::SceneConnector::UserHandler::GetKnapsackInfo& reply) {
+void KnapsackController::GetKnapsackInfoCallback(const Info& reply) {
     _inited = true;
     if (NoteIfRefused(reply)) return;
     _getKnapsackInfoSucess = true;
-    for (const auto& props : reply.propsInfoList) {
-        switch (const auto type = static_cast<PropsType>(props.propsType)) {
-            case PropsType::JewelCard:
-            case PropsType::GoldCard:
-                _virtualCoinCardModel.AddVirtualCoinCard(type, props.propsExpiredTime);
-                break;
-            case PropsType::TimeKeys:
-                _timeKeyModel.Init(props.propsCount, props.reducedTime);
-                break;
-            case PropsType::Horn:
-                _hornModel.SetTrumptCnt(props.propsCount);
-                break;
-            case PropsType::Talent:
-                _talentModel.SetTalentReelCnt(props.propsCount);
-                break;
-        }
-    }
+    const auto told = [&reply](PropsType type) {  // nothing of what is not in the list
+        const auto found = std::ranges::find(reply.propsInfoList, static_cast<int>(type), &Info::PropsInfo::propsType);
+        return found == reply.propsInfoList.end() ? Info::PropsInfo{} : *found;
+    };
+    _virtualCoinCardModel = {};
+    for (const PropsType card : {PropsType::JewelCard, PropsType::GoldCard})
+        _virtualCoinCardModel.AddVirtualCoinCard(card, told(card).propsExpiredTime);
+    _timeKeyModel.Init(told(PropsType::TimeKeys).propsCount, told(PropsType::TimeKeys).reducedTime);
+    _hornModel.SetTrumptCnt(told(PropsType::Horn).propsCount);
+    _talentModel.SetTalentReelCnt(told(PropsType::Talent).propsCount);
+    if (BoxInfoUI::opened) BoxInfoUI::opened->DataChanged();
 }
 
 void KnapsackController::Clear(bool clearInstance) {

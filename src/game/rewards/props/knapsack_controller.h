@@ -11,7 +11,7 @@ namespace Protocol::ServerResponseInterFace::SceneConnector::UserHandler {
 struct GetKnapsackInfo;
 }
 
-// The player's props. The server is asked once; afterwards awards and spending change them here.
+// The player's props. Awards and spending change them here, too.
 class KnapsackController : public BaseUIController {
 public:
     static inline std::shared_ptr<KnapsackController> instance;
@@ -29,8 +29,8 @@ public:
     void Clear(bool clearInstance) override;
 
 private:
-    void GetKnapsackInfoCallback(
-        const Protocol::ServerResponseInterFace::SceneConnector::UserHandler::GetKnapsackInfo& reply);
+    using Info = Protocol::ServerResponseInterFace::SceneConnector::UserHandler::GetKnapsackInfo;
+    void GetKnapsackInfoCallback(const Info& reply);
 
     TimeKeyModel _timeKeyModel;
     VirtualCoinCardModel _virtualCoinCardModel;

@@ -1,16 +1,12 @@
 #include "game/rewards/props/time_key_model.h"
 
 #include "base/zq_logger.h"
-#include "game/account/main_ui_controller.h"
-#include "game/rewards/boxes/box_container.h"
 
 namespace ZQ {
 
 void TimeKeyModel::Init(int keysCount, int reducedTime) {
     _keysCount = keysCount;
     _reducedTime = reducedTime;
-    BoxContainer* waiting = std::exchange(_boxContainer, nullptr);
-    if (waiting && waiting->box() && MainUIController::instance) MainUIController::instance->OpenBoxInfoUI(waiting);
 }
 
 int TimeKeyModel::ConvertTimeToTimeKeyCnt(int timeSec) const {
@@ -25,7 +21,5 @@ void TimeKeyModel::ReduceTimeKeysCount(int cnt) {
     _keysCount = 0;
     ZQLogger::LogError(LogModule::Debug, "_keysCount is outnumber 0");
 }
-
-void TimeKeyModel::SetAttempOpenBoxInfoUI(BoxContainer* container) { _boxContainer = container; }
 
 }  // namespace ZQ

@@ -1,9 +1,5 @@
 #pragma once
-#include "engine/object.h"
-
 namespace ZQ {
-
-class BoxContainer;
 
 // The player's time keys: each shortens the countdown of a box.
 class TimeKeyModel {
@@ -16,12 +12,9 @@ public:
     void RaiseTimeKeysCount(int count) { _keysCount += count; }
     void ReduceTimeKeysCount(int cnt);
 
-    void SetAttempOpenBoxInfoUI(BoxContainer* container);  // its window opens as soon as the keys are known
-
 private:
     int _keysCount = 0;
     int _reducedTime = 0;  // ms that one key takes off
-    engine::Ref<BoxContainer> _boxContainer;
 };
 
 }  // namespace ZQ

@@ -33,8 +33,8 @@ engine::Routine OpenRecruitFromTavern() {
 
 void LuckyRecruitController::AttempOpenLuckyRecruitUI(UIBaseWindow* lastWindow) {
     _lastWindow = lastWindow;
-    if (_model.getLuckyRecruitDataSuccess) return OpenLuckyRecruitUI();
-    attempOpenLuckyRecruitUI = true;
+    if (_model.IsCurrent()) return OpenLuckyRecruitUI();
+    _opening = AwaitedOpening::Here();
     SendGetLuckyRecruitList();
 }
 
@@ -50,38 +50,24 @@ void LuckyRecruitController::SendGetLuckyRecruitList() {
 }
 
 void LuckyRecruitController::OnInfo(const LuckyRecruitModel::Info& reply) {
+    const bool opens = std::exchange(_opening, {}).IsDue();
     if (NoteIfRefused(reply)) return;
     _model.SendGetLuckyRecruitListCallback(reply);
     StartResetTimer();
-    if (std::exchange(_reGetLuckyRecruitData, false) && CheckIfInLuckyRecruitState()) ShowNewPeriod();
-    if (std::exchange(attempOpenLuckyRecruitUI, false)) OpenLuckyRecruitUI();
-}
-
-// The window stays where it is: a milestone's box or a turning wheel may lie over it.
-void LuckyRecruitController::ShowNewPeriod() {
-    if (luckyRecruitUI) luckyRecruitUI->RefreshUI();
-    if (luckyRecruitExtraAwardUI) luckyRecruitExtraAwardUI->DestroyUI();
+    if (luckyRecruitUI) luckyRecruitUI->DataChanged();
+    if (luckyRecruitExtraAwardUI) luckyRecruitExtraAwardUI->DataChanged();
+    if (opens) OpenLuckyRecruitUI();
 }
 
 void LuckyRecruitController::StartResetTimer() {
     StopResetTimer();
     const long long left = _model.resetTimePort - SceneServerTimeMgr::instance->serverTime();
-    _resetTimer =
-        AccurateTimerMgr::instance->CreateTimer(left, WhileAlive(this, &LuckyRecruitController::LuckyRecruitCallback));
+    _resetTimer = AccurateTimerMgr::instance->CreateTimer(
+        left, WhileAlive(this, &LuckyRecruitController::SendGetLuckyRecruitList));
 }
 
 void LuckyRecruitController::StopResetTimer() {
     if (_resetTimer && AccurateTimerMgr::instance) AccurateTimerMgr::instance->ReleaseTimer(_resetTimer);
-}
-
-void LuckyRecruitController::LuckyRecruitCallback() {
-    _model.getLuckyRecruitDataSuccess = false;
-    _reGetLuckyRecruitData = true;
-    SendGetLuckyRecruitList();
-}
-
-bool LuckyRecruitController::CheckIfInLuckyRecruitState() const {
-    return (luckyRecruitUI && luckyRecruitUI->node()->active()) || (turnTableUI && turnTableUI->node()->active());
 }
 
 void LuckyRecruitController::OpenLuckyRecruitUI() {
@@ -99,13 +85,14 @@ void LuckyRecruitController::Clear(bool clearInstance) {
     if (clearInstance) {
         StopResetTimer();
         ClearInstance(instance);
-    } else {
-        BookSpins();  // of a wheel that was still turning
+    } else {  // a wheel may still have been turning
+        _model.won.clear();
+        _model.credits.clear();
     }
 }
 
 void LuckyRecruitController::SendBuyRoulette(int cnt) {
-    if (!_model.getLuckyRecruitDataSuccess) return SendGetLuckyRecruitList();  // the prices are last week's
+    if (!_model.IsCurrent()) return SendGetLuckyRecruitList();  // the prices are last week's
     if (!Accout::CheckIsDiamondEnough(_model.Price(cnt))) {
         if (const auto& shop = ShopController::instance)
             shop->OpenGoShopPanel(BuyType::diamond, luckyRecruitUI, nullptr);
@@ -140,17 +127,10 @@ void LuckyRecruitController::TurnOneFinishedCallback() {
 }
 
 void LuckyRecruitController::HandleTurnAwardAndMainAward() {
-    const ItemAwardList entries = BookSpins();
+    const ItemAwardList entries = std::exchange(_model.won, {});
+    _model.credits.clear();
     if (ItemAwarController::instance) ItemAwarController::instance->OpenItemAwardUI(entries, luckyRecruitUI);
     if (MainUIController::instance) MainUIController::instance->RefreshMainUI();
-}
-
-ItemAwardList LuckyRecruitController::BookSpins() {
-    ItemAwardList entries;
-    for (const Protocol::RouletteData& spin : std::exchange(_model.rouletteDataList, {}))
-        CommondAwardHelper::BookTurn(spin, entries);
-    _model.credits.clear();
-    return entries;
 }
 
 void LuckyRecruitController::OpenLuckyRecruitExtraAwardUI(int recruitCnt) {

@@ -1,6 +1,6 @@
 #pragma once
+#include "game/core/ui/awaited_opening.h"
 #include "game/core/ui/base_ui_controller.h"
-#include "game/rewards/awards/item_award_data.h"
 #include "game/rewards/recruit/lucky_recruit_model.h"
 
 namespace ZQ {
@@ -10,7 +10,7 @@ class LuckyRecruitExtraAwardUI;
 class LuckyRecruitUI;
 class TurnTableUI;
 
-// The tavern's wheel, spun for diamonds, and its milestones. Nothing is asked of the server before it is opened.
+// The tavern's wheel, spun for diamonds, and its milestones.
 class LuckyRecruitController : public BaseUIController {
 public:
     static inline std::shared_ptr<LuckyRecruitController> instance;
@@ -21,23 +21,20 @@ public:
     void SendBuyRoulette(int cnt);                                  // 1 or 10
     void OpenLuckyRecruitExtraAwardUI(int recruitCnt);
     void AcquireRouletteWeekAward(int recruitCnt);
-    bool CheckIfInLuckyRecruitState() const;
+    void RequestFirstData() override { SendGetLuckyRecruitList(); }
     void Clear(bool clearInstance) override;
 
 private:
     void SendGetLuckyRecruitList();
     void OnInfo(const LuckyRecruitModel::Info& reply);
-    void ShowNewPeriod();
     void StartResetTimer();
     void StopResetTimer();
-    void LuckyRecruitCallback();
     void OpenLuckyRecruitUI();
 
     void SendBuyRouletteCallback(const LuckyRecruitModel::Purchase& reply, int cnt);
     void OpenTurnTabelUI();
     void TurnOneFinishedCallback();
     void HandleTurnAwardAndMainAward();
-    ItemAwardList BookSpins();
     void AcquireRouletteWeekAwardCallback(const Protocol::AwardReply& reply, int recruitCnt);
 
     LuckyRecruitModel _model;
@@ -45,8 +42,7 @@ private:
     engine::Ref<TurnTableUI> turnTableUI;
     engine::Ref<LuckyRecruitExtraAwardUI> luckyRecruitExtraAwardUI;
     std::shared_ptr<AccurateTimer> _resetTimer;
-    bool attempOpenLuckyRecruitUI = false;  // when the data arrive
-    bool _reGetLuckyRecruitData = false;    // those of a new period are on their way
+    AwaitedOpening _opening;
 };
 
 }  // namespace ZQ

@@ -17,6 +17,7 @@ public:
 
     void Init(LuckyRecruitController* controller) { _controller = controller; }
     void Refresh(int recruitCnt);
+    void RefreshUI() override { Refresh(_recruitCnt); }
 
 protected:
     void Created() override;

@@ -8,11 +8,11 @@
 #include "game/rewards/awards/commond_award_helper.h"
 #include "game/shop/protocol_award_data_convert_helper.h"
 #include "net/messages/shop.h"
+#include "net/scene_server_time_mgr.h"
 
 namespace ZQ {
 
 void LuckyRecruitModel::SendGetLuckyRecruitListCallback(const Info& reply) {
-    getLuckyRecruitDataSuccess = true;
     luckyValue = reply.luckyValue;
     recruitOneOrgCostJewel = reply.recruitOneOrgCostJewel;
     recruitOneCostJewel = reply.recruitOneCostJewel;
@@ -41,11 +41,15 @@ void LuckyRecruitModel::SendBuyRouletteCallback(int cnt, const Purchase& reply) 
     const std::string spins = reply.rouletteAwardList.empty() ? "" : reply.rouletteAwardList.front().awardParamString;
     rouletteDataList = FromJson<Spins>(spins).value_or(Spins{});
     mainAwardList = ProtocolAwardDataConvertHelper::ConvertToProtocolAwardDataList(reply.mainAwardList);
-    for (const Protocol::RouletteData& spin : rouletteDataList)
+    for (const Protocol::RouletteData& spin : rouletteDataList) {
+        CommondAwardHelper::BookTurn(spin, won);
         credits.push_back(CommondAwardHelper::CreditOf(spin.targetAward));
+    }
     if (!mainAwardList.empty() && mainAwardList.front().awardType == AwardType::Gold)
         credits.emplace_back(AwardType::Gold, mainAwardList.front().awardDetail);
 }
+
+bool LuckyRecruitModel::IsCurrent() const { return resetTimePort > SceneServerTimeMgr::instance->serverTime(); }
 
 void LuckyRecruitModel::AcquireRouletteWeekAwardCallback(int recruitCnt) {
     for (LuckyRecruitExtraAward& milestone : _extraAwardList)

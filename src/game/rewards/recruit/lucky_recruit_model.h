@@ -3,6 +3,7 @@
 #include <vector>
 
 #include "game/account/credit.h"
+#include "game/rewards/awards/item_award_data.h"
 #include "game/rewards/awards/protocol_award_data.h"
 
 namespace ZQ {
@@ -30,6 +31,7 @@ public:
     void SendBuyRouletteCallback(int cnt, const Purchase& reply);
     void AcquireRouletteWeekAwardCallback(int recruitCnt);
 
+    bool IsCurrent() const;  // else there is no answer yet, or the period is over
     int Price(int cnt) const { return cnt == 1 ? recruitOneCostJewel : recruitTenCostJewel; }
     bool buyRecruitOneIsHalfPrice() const { return recruitOneCostJewel < recruitOneOrgCostJewel; }
     const Protocol::RouletteData* turnOneRouletteData() const;                                     // or none
@@ -43,11 +45,11 @@ public:
     int recruitOneCostJewel = 0, recruitOneOrgCostJewel = 0, recruitTenCostJewel = 0;
     int recruitedCnt = 0;
     long long resetTimePort = 0;  // ms, in server time
-    bool getLuckyRecruitDataSuccess = false;
     // Of the last purchase
-    std::vector<Protocol::RouletteData> rouletteDataList;  // until they are booked
+    std::vector<Protocol::RouletteData> rouletteDataList;
     std::vector<ProtocolAwardData> mainAwardList;
-    std::vector<Credit> credits;  // the gold and diamonds of both
+    ItemAwardList won;            // until it is shown
+    std::vector<Credit> credits;  // its gold and diamonds
 
 private:
     std::vector<LuckyRecruitExtraAward> _extraAwardList;
