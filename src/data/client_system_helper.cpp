@@ -37,7 +37,9 @@ std::string ClientSystemHelper::GetShowRoughTime(long long second) {
     if (second < minute) return IDSHelper::GetText("IDS_Just_Ago");
     if (second < hour) return Count(second / minute, "IDS_Minute_Ago");
     if (second < day) return Count(second / hour, "IDS_Hour_Ago");
+    if (second < 2 * day) return IDSHelper::GetText("IDS_One_Day_Ago");
     if (second < month) return Count(second / day, "IDS_Day_Ago");
+    if (second < 2 * month) return IDSHelper::GetText("IDS_One_Month_Ago");
     if (second < 4 * month) return Count(second / month, "IDS_Month_Ago");
     return IDSHelper::GetText("IDS_Long_Long_Ago");
 }

@@ -18,6 +18,7 @@
 #include "server/career.h"
 #include "server/championship.h"
 #include "server/friend.h"
+#include "server/guild.h"
 #include "server/history.h"
 #include "server/holdings.h"
 #include "server/mail.h"
@@ -311,6 +312,8 @@ void Battle::Settle(bool isDoubtful) {
     }
     AddToHistory(world(), std::move(finished));
     for (const Side& side : _sides) Push(ClientOf(side), _gameOver);
+    if (countsForLadder)
+        for (const Side& side : _sides) TellGuildOfNews(*side.account);
 }
 
 void Battle::Finish() {

@@ -668,7 +668,7 @@ void WithdrawGuildInvitation(Account& inviter) {
     if (Guild* guild = GuildOf(inviter)) WithdrawWar(inviter.world, *guild, inviter.info.numberID);
 }
 
-void TellGuildOfNewName(Account& account) {
+void TellGuildOfNews(Account& account) {
     if (Guild* guild = GuildOf(account)) Mention(account.world, *guild, MessageOf(Type::ReGetMemberList));
 }
 

@@ -6,9 +6,9 @@
 
 namespace ZQ::Server {
 
-std::string GuildNameOf(Account& account);  // empty: in none
-void TellGuildState(Account& account);      // whether the member is there
-void TellGuildOfNewName(Account& account);
+std::string GuildNameOf(Account& account);       // empty: in none
+void TellGuildState(Account& account);           // whether the member is there
+void TellGuildOfNews(Account& account);          // of a new name, or of other points
 void WithdrawGuildInvitation(Account& inviter);  // to a battle, when nobody has accepted it
 
 void ExpectMembers(World& world);  // and all whose requests stand on a board

@@ -1,9 +1,10 @@
 #include "server/mail.h"
 
 #include <algorithm>
-#include <utility>
+#include <set>
 
 #include "base/text.h"
+#include "data/tables/guide.h"
 #include "net/messages/mail.h"
 #include "server/awards.h"
 #include "server/daily.h"
@@ -24,9 +25,9 @@ BOOST_DESCRIBE_STRUCT(Mailbox, (), (mails))
 
 struct Posters {
     static constexpr std::string_view keptAs = "posters";
-    bool areSent = false;
+    std::set<int> sent;  // by their numbers
 };
-BOOST_DESCRIBE_STRUCT(Posters, (), (areSent))
+BOOST_DESCRIBE_STRUCT(Posters, (), (sent))
 
 List<Mails::Mail>& MailsOf(Account& account) { return account.Of<Mailbox>().mails; }
 
@@ -64,12 +65,25 @@ MailHandler::GetMailAward::Reply TakeAward(Session& session, const MailHandler::
     return {Done, HandOver(*session.account, mail->awardList)};
 }
 
-// The game shows all that it is sent at every login, and each takes a click. Once a day is enough.
+// A patron's grade opens places one after the other.
+bool IsOpen(const Account& account, const std::string& place) {
+    if (!account.info.lockUI) return true;
+    for (const SDGuideUnlock& row : SDGuideUnlock::GetDataList())
+        for (const std::string& button : row.UnlockBytton)
+            if (place.starts_with(button)) return account.info.vipGrade >= ParseNumber<int>(row.Id).value_or(0);
+    return true;
+}
+
+// The game shows all that it is sent, and each takes a click. Once a day is enough, and a place must be open.
 AnnouncementHandler::GetAnnouncementList::Reply ListPosters(Session& session,
                                                             const AnnouncementHandler::GetAnnouncementList&) {
-    Posters& today = session.account->Of<Daily<Posters>>().Today(session.world);
-    if (std::exchange(today.areSent, true)) return {Done, {}};
-    return session.world.Starter<AnnouncementHandler::GetAnnouncementList>();
+    Account& account = *session.account;
+    Posters& today = account.Of<Daily<Posters>>().Today(session.world);
+    auto reply = session.world.Starter<AnnouncementHandler::GetAnnouncementList>();
+    std::erase_if(reply.announcementList, [&](const auto& poster) {
+        return !IsOpen(account, poster.nextPosition) || !today.sent.insert(poster.announcementId).second;
+    });
+    return reply;
 }
 
 }  // namespace

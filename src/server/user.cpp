@@ -66,7 +66,7 @@ UserHandler::UpdateNickname::Reply Rename(Session& session, const UserHandler::U
     if (std::ranges::any_of(session.world.accounts(), isTaken) || IsNameOfTheSystem(request.nickname))
         return Refuse("IDS_User_NicknameExisted");
     session.account->info.nickname = request.nickname;
-    TellGuildOfNewName(*session.account);
+    TellGuildOfNews(*session.account);
     return {Done, request.nickname};
 }
 

@@ -343,9 +343,17 @@ TEST_F(BattleTest, TheLaddersAwardsEndAtTheirDailyLimits) {
 
 TEST_F(BattleTest, TheResultIsWhatThePlayersAgreeOn) {
     Fighter ann(*this, "ann"), bob(*this, "bob");
+    Player cleo(*this, "cleo");
+    for (Player* member : {&bob.scene, &cleo}) member->Ask(SceneConnector::UnionHandler::JoinUnion{1});
     Begin(ann, bob);
     ann.Report(BattleResult::Win);
     bob.Report(BattleResult::Lose);
+    const auto hasHeardOfPoints = [&] {
+        while (const auto push = cleo.Hear<OnReceiveUnionMsg>())
+            if (push->type == static_cast<int>(ConsortiaMessageType::ReGetMemberList)) return true;
+        return false;
+    };
+    EXPECT_TRUE(hasHeardOfPoints());
     auto results = ann.Results();
     EXPECT_EQ(results[0].gameResult, static_cast<int>(BattleResult::Win));
     EXPECT_GT(results[0].changeIntegral, 0);

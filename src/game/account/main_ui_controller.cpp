@@ -110,6 +110,7 @@ void MainUIController::OnFirstData() {
 
 void MainUIController::ReSendInitMsg() {
     _askedOnDay = SceneServerTimeMgr::instance->day();
+    if (const auto guild = ConsortiaController::instance) guild->giveCardTempStorage.OnTallyStopCallback();  // booked
     for (const char* className : ControllerOrders::made)
         if (BaseUIController* controller = ControllerNamed(className)) controller->RequestFirstData();
     GetBoxList();
@@ -211,10 +212,6 @@ void MainUIController::BeginMatch() {
 }
 
 ArenaUpgradeUI* MainUIController::OpenArenaUpgradeUI() {
-    if (const auto guild = ConsortiaController::instance; guild && guild->consortiaModel.isJoined()) {
-        guild->consortiaModel.getMyConsortiaBegCardSuccess = false;
-        guild->SendGetBegCardInfo();
-    }
     if (const auto sales = SalePromotionController::instance) sales->AttempReSendSalePromotion();
     if (_upgradeUI)
         _upgradeUI->Refresh();

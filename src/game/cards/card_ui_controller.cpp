@@ -11,7 +11,6 @@
 #include "game/account/main_ui_controller.h"
 #include "game/cards/card_rows.h"
 #include "game/cards/collection/cards_panel_ui.h"
-#include "game/guild/consortia_controller.h"
 #include "net/network_helper.h"
 
 namespace ZQ {
@@ -69,18 +68,12 @@ std::vector<BoxCard> CardUIController::UpdateCards(std::vector<BoxCard> cards) {
             AddNewCard(gain);
     }
     SaveNoCheckedList(_savedNoCheckedList);
-    if (const auto guild = ConsortiaController::instance) {
-        guild->SetIsNeedRefreshBegCardCell();
-        guild->CheckIfNeedRefreshBegCardCnt(cards);
-    }
     RefresCardhUI();
     return cards;
 }
 
 void CardUIController::AddNewCard(const BoxCard& gain) {
     _cardsModel.AddNewCard(gain.cardId, gain.count);
-    if (const auto guild = ConsortiaController::instance)
-        guild->consortiaModel.needReadBegCards = guild->isNeedNewCreateBegCardCell = true;
     // A mercenary has no tile, so nothing would clear its mark.
     const bool hasTile = FindCard(heroCollectedCards(), gain.cardId) || FindCard(skillCollectedCards(), gain.cardId);
     if (hasTile && !std::ranges::count(_savedNoCheckedList, gain.cardId)) _savedNoCheckedList.push_back(gain.cardId);

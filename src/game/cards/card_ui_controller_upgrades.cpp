@@ -11,7 +11,6 @@
 #include "game/core/ui/refusal.h"
 #include "game/core/while_alive.h"
 #include "game/guide/ui_guide_mgr.h"
-#include "game/guild/consortia_controller.h"
 #include "net/messages/award.h"
 #include "net/messages/card.h"
 #include "net/network_helper.h"
@@ -29,10 +28,6 @@ void RunUpgradeCallback(std::function<void()>& callback) {
 int UpgradePrice(const CardReply::Upgrade& reply) {
     const SDCard* former = CardUIController::GetSDCardElement(reply.cid, reply.level - 1);
     return former ? former->UpgradeGoldCost : 0;
-}
-
-void TellGuildOfUpgrade() {
-    if (ConsortiaController::instance) ConsortiaController::instance->SetIsNeedRefreshBegCardCell();
 }
 
 }  // namespace
@@ -67,7 +62,6 @@ void CardUIController::UpdateHeroUpgradeInfo(int cid, int count, int level) {
     // Not on the window: hiding it for the shop would end the routine and leave the button off.
     _refreshCoroutine =
         CoroutineHelper::StartCoroutineBehaviour(RefreshAfterUpgrade(WeakSelf<CardUIController>(), card));
-    TellGuildOfUpgrade();
 }
 
 engine::Routine CardUIController::RefreshAfterUpgrade(std::weak_ptr<CardUIController> self,
@@ -103,7 +97,6 @@ void CardUIController::OnGetUpgradeSkillInfo(const CardReply::Upgrade& reply) {
         NoteController::ShowNote(reply.errorMsg);
         RunUpgradeCallback(_upgradeSkillCardCallback);
     }
-    TellGuildOfUpgrade();
 }
 
 void CardUIController::UpdateSkillUpgradeInfo(const CardReply::Upgrade& reply) {

@@ -4,7 +4,6 @@
 
 #include "data/card_helper.h"
 #include "data/tables/cards.h"
-#include "game/guild/consortia_controller.h"
 
 namespace ZQ {
 
@@ -18,7 +17,6 @@ void ServerCard::UpdateCard(int cardID, int cardCnt, int level) {
     _cardID = cardID;
     _cardCnt = cardCnt;
     _level = level;
-    if (ConsortiaController::instance) ConsortiaController::instance->CheckIfNeedRefreshBegCardCnt(cardID);
 }
 
 std::shared_ptr<ServerCard> FindCard(const ServerCards& cards, int cardID) {

@@ -7,9 +7,10 @@
 #include <vector>
 
 #include "game/account/credit.h"
+#include "game/core/ui/awaited_opening.h"
 #include "game/core/ui/base_ui_controller.h"
+#include "game/guild/cards/give_card_temp_storage.h"
 #include "game/guild/consortia_model.h"
-#include "game/guild/union_state_mgr.h"
 #include "game/social/friend_war_type.h"
 
 namespace ZQ {
@@ -22,7 +23,6 @@ class ConsortiaMemberCell;
 class ConsortiaMemberUI;
 class ConsortiaPromoteConfirmUI;
 class ConsortiaQuitConfirmUI;
-class ConsortiaRecommendCell;
 class ConsortiaRecvedCardTipsUI;
 class ConsortiaRecvedCardUI_New;
 class ConsortiaRecvedCardUI_New_ManyCards;
@@ -34,9 +34,6 @@ class MessageListUI;
 enum class PositionChangeType { Promote, Demote };
 
 // The guild: the door for other features, for pushes and for its own windows. Each section has its source file.
-//
-// A change reaches a window through one of the operations "Set…": a window that shows follows at once, a hidden one
-// finds a flag when it is shown next, and one that does not exist builds itself from the model.
 class ConsortiaController : public BaseUIController {
 public:
     using Action = std::function<void()>;
@@ -50,35 +47,26 @@ public:
 
     // ---- Its life and its window: consortia_life.cpp
 
-    void RequestFirstData() override { GetDataFromServer(); }
+    void RequestFirstData() override { SendInitMyConsortiaInfo(); }
     bool inited() const override { return _inited; }
     void Clear(bool clearInstance) override;
     void OnClose() override;
     void Update();  // once a frame
 
-    void GetDataFromServer() { SendInitMyConsortiaInfo(); }
-    void SendInitMyConsortiaInfo();  // also after a reconnect
+    void SendInitMyConsortiaInfo();  // its reply asks for the members and for what concerns the player's grade
     void AttempOpenConsortiaUI(UIBaseWindow* backWindow);
-    void SwitchConsortState();
-    void CheckIsChangeConsortiaUIToggle();  // the windows that show follow a change of guild
 
     void RecvConsortiaMessage(const Protocol::UnionMessage& push) { consortiaModel.RecvConsortiaMessageModel(push); }
     void RecvAcceptEnterUnion();
     void RecvKickedFromConsortia();
 
     ConsortiaUI* consortiaUI() const { return _consortiaUI.get(); }
-    UnionStateMgr* unionStateMgr() const { return _unionStateMgr.get(); }  // none until the first data have come
-    bool attempOpenConsortiaUI = false;                                    // as soon as the awaited reply is there
 
     // ---- Finding, joining and running a guild: consortia_membership.cpp
 
     void SendGetRecommendConsortiaList();
-    bool CheckIfBelongRecommendDic(int id) const { return consortiaModel.CheckIfBelongRecommendDic(id); }
     bool CheckIfIsMyConsortia(int consortiaID) const;
-    void SwitchOtherConsortDetailInfo(ConsortiaRecommendCell* selectCell, const std::shared_ptr<ConsortiaData>& data);
-    void SetOtherConsortiaDetailInfoVisible(bool isVal, const std::shared_ptr<ConsortiaData>& consortiaData);
-    void ResetConsortiaDetailInfoUI();
-    void ResetLastSelectCell() { lastSelectCell = nullptr; }
+    void AttempOpenOtherConsortDetailInfoUI(const std::shared_ptr<ConsortiaData>& data);
     void SendSearchConsortia(const std::string& searchStr,
                              std::function<void(const std::vector<Protocol::UnionInfo>&)> onFound, Action onNothing);
     void SendCreateConsortia(const std::string& unionName, const std::string& unionDes, int portrait,
@@ -105,7 +93,7 @@ public:
                                   int requestInternal);
     void OpenConsortiaLogoUI(int defaultPortrait, std::function<void(int portrait)> changePortraitCallback);
 
-    void SendGetMyConsortiaMembersList();
+    void SendGetMyConsortiaMembersList();  // and what else changes of the player's guild
     void AttempOpenMyConsortiaMembersUI();
     void AttempOpenSearchedConsortiaMembersUI(const std::shared_ptr<ConsortiaData>& consortiaData);
     void SwitchConsortiaMemberCellSelected(ConsortiaMemberCell* cell);
@@ -117,19 +105,9 @@ public:
     std::string GetMyMemberPosition(int numberID) const;
     std::string GetNameOnBoard(int numberID) const;  // the player is "You"
 
-    void SetDeleteMemberRefreshMemberUI();
-    void SetNewMemberRefreshMemberUI();
-    void SetUpdateMemberPositionRefreshMemberUI();
-    void SetRefreshConsortiaMemberInfo();
-
-    bool initMyConsortiaMemberUI = false;
-    bool deleteMemberIsNeedRefreshMemberUI = false, isNeedNewlyCreateMyConsortiaMemberUI = false;
-    bool newMemberRefreshMemberUI = false, updateMemberPositionRefreshMemberUI = false;
-    bool isNeedRefreshConsortiaMemberInfo = false;
-
     // ---- The board: board/consortia_board.cpp
 
-    void SendConsortiaChatMessage(const std::string& text, Action completion);  // which runs with any reply
+    void SendConsortiaChatMessage(const std::string& text, Action completion);  // which runs when it was taken
     void SendConsortiaShareRecord(int recordID);
     void SendHandleApplyJoinMsg(int isAgree, int applicantNumberID, const std::string& msgID);
     void SendGetMoreMsgHistory();
@@ -140,21 +118,12 @@ public:
     float labelSpace() const;
 
     void SetRefreshRecvNewMsgUI();
-    void SetAddMessageNeedRefreshAndReturnIfAddToAddDic(int numberID);
-    void SetDeleteMsgUIRefresh();
-    void SetMessageListUIRefreshBaseInfoUI();
-    void SetRefreshOnlineCount();
-    void ReconnectReCreateConsortiaHistoryMsgUI();
 
-    bool initMessageListUI = false;  // the board has its cells: from then on changes are noted for it
     bool isRecvNewMsg = false;
-    bool isSetToBottom = false;
-    bool needNewlyCreateMessageCells = false, isNeedRefreshAddMessageListUI = false, isNeedRefreshDeleteMsgUI = false;
-    bool isNeedRefreshMessageListBaseInfoUI = false, isNeedRefreshOnlineCount = false;
 
     // ---- Begging and giving: cards/consortia_begging.cpp
 
-    void SendGetBegCardInfo();  // asks only for what is missing or out of date
+    void SendGetBegCardInfo();
     void AttempOpenBegCardUI();
     void SendBegCard(int cid, Action callback);  // which runs with any reply, and when none can come
     void OpenCardInfoUI(int cid);
@@ -163,33 +132,20 @@ public:
     // With isClickBtn the player is told the reason for a no.
     bool CheckIfCanGiveCard(int begCardMsgNumberID, int cid, int giveCount, bool isClickBtn) const;
     int GetMaxGiveCountByCid(int cid, int numberID, bool isClickBtn) const;
-    void FakeGiveCardCallback(int beggerNumberID, int cid);  // one copy, at once; the server hears of the sum later
+    void FakeGiveCardCallback(int beggerNumberID, int cid, int count);  // at once; the server hears of the sum later
     void SendGiveCard(int beggarNumberID, int cid, int count);
 
-    // For the collection, when its cards have changed.
-    void CheckIfNeedRefreshBegCardCnt(int cardID);
-    void CheckIfNeedRefreshBegCardCnt(const std::vector<BoxCard>& cardList);
-    void SetIsNeedRefreshBegCardCell();
-
-    void SetIsNeedRefreshReplaceBegCardMsgUIAndReturnIfAddToReplaceDic(int numberID);
-    void SetUpdateBegMsgNeedRefresh();
-    void SetCardUIRefresh();
-    void SetCardInfoUIRefresh(int cardID);
-
+    GiveCardTempStorage giveCardTempStorage;
     std::map<int, Credit> prepareRaiseGoldDic;  // what gifts have earned and is about to fly, by their number
-    bool isNeedNewCreateBegCardCell = false, isNeedRefreshBegCardCell = false;
-    bool isNeedReplaceBegCardMsgUI = false, isNeedRefreshUpdateBegCardUI = false;
-    bool isNeedRefreshBegCardBtnState = false, cardCntChangeIsNeedRefreshBegCardMsgCnt = false;
 
     // ---- Cards that the player was given: cards/consortia_received_cards.cpp
 
     void CheckSendAcquireCardsDonatedToMeOrAttempOpenBegCardUI();
     void SendAcquireCardsDonatedToMe();
-    void SetCanRecvObjRefresh();
     void SetConsortiaTips(const std::shared_ptr<GiveCardMessageData>& gift);
     void OpenConsortiaRecvedCardTipsUI();
 
-    bool isShowingRecvedCardTips = false, isNeedRefreshCanRecvObj = false;
+    bool isShowingRecvedCardTips = false;
 
     // ---- Friendly battles: battle/consortia_friendly_battle.cpp
 
@@ -201,11 +157,7 @@ public:
     void SetWaitTime(float seconds);
     void CloseConsortiaVersusUI();
 
-    void SetInviteFriendshipWarGrayUI();
-    void SetIsNeedUpdateFriendshipWarStateUI();
-
     FriendBattleInviteType friendBattleBtnState = FriendBattleInviteType::activeInvite;
-    bool isNeedRefreshFriendBattleBtnState = false, isNeedUpdateFriendshipWarCellStateUI = false;
 
 private:
     friend class ConsortiaModel;
@@ -215,42 +167,24 @@ private:
     auto OnReply(
         Success success, Refused refused = [] {});
 
-    void GenerateUnionStateMgr(ConsortiaState state);
-    bool isInJoinedState() const;
     static bool isOnMainScreen();
-    void FollowFirstData();
-    void ShowJoinedConsortia();
-    void AlreadyGetMyConsortiaInfo();
     void OpenConsortiaUI();
-    void ResetJoinedConsortia();
+    void FollowConsortia();  // all windows
+    void CloseConsortiaWindows();
     void StoreConsortiaNameInProfile();
 
-    AddConsortiaUI* listOfState() const;
-    void ReGetRecommendList();
-    void SwitchOtherConsortCell(ConsortiaRecommendCell* selectCell);
-    void AttempOpenOtherConsortDetailInfoUI(const std::shared_ptr<ConsortiaData>& data);
-    void OpenOtherConsortDetailInfoUI(const std::shared_ptr<ConsortiaData>& consortiaData);
-    void PushAlreadyApplyConsortia(int consortiaID) { alreadyApplyConsortiaDic.insert(consortiaID); }
-    void AttempRemoveFromAlreadyApplyConsortia(int consortiaID) { alreadyApplyConsortiaDic.erase(consortiaID); }
-    void QuitConsortiaUIResponse(const Action& quitCallback);
-    void SendSetMyConsortiaConfigResponse();
-    void TakeInMembers(const UnionReply::GetOwnUnionMembers& reply);
+    AddConsortiaUI* shownList() const;
     void OpenMyConsortiaMembersUI();
-    void OpenOtherConsortiaMembersUI(const ConsortiaData& data);
-    void RefreshMembers(void (ConsortiaMemberUI::*refresh)(), bool& flag);
+    void RefreshMembers();  // on the member list and on the board's head
 
     MessageListUI* board() const;
     MessageListUI* shownBoard() const;
-    void RefreshBoard(void (MessageListUI::*refresh)(), bool& flag);
-    void FollowOwnMessage(int numberID);
-    void CheckSetMsgToBottom();
+    void RefreshBoard();
+    void RefreshMessage(const std::string& msgID, bool isOwnNews = false);  // on the board
 
-    bool IsBegCardInfoDue() const;
-    void SendGetBegCardInfoCallback(const UnionReply::GetBegCardInfo& reply);
     void OpenBegCardUI();
-    void SetGiveCardGetGold(int beggerNumberID, int index);
-    void SimulateGiveCardMsg(int beggerNumberID, int cid);
-    void SetNeedRefreshBegCardCnt();
+    void SimulateGiveCardMsg(int beggerNumberID, int cid, int count);
+    void RefreshCollection(int cardID);
 
     void SendAcquireCardsDonatedToMeCallback(const UnionReply::AcquireCardsDonatedToMe& reply);
     void AttempOpenConsortiaRecvedCardUI_New();
@@ -272,15 +206,11 @@ private:
     engine::Ref<ConsortiaRecvedCardTipsUI> consortiaRecvedCardTipsUI;
     engine::Ref<ConsortiaRecvedCardUI_New> consortiaRecvedCardUI_New;
     engine::Ref<ConsortiaRecvedCardUI_New_ManyCards> consortiaRecvedCardUI_New_ManyCards;
-    engine::Ref<ConsortiaRecommendCell> lastSelectCell;
     engine::Ref<ConsortiaMemberCell> lastSelectedMemberCell;
 
-    std::unique_ptr<UnionStateMgr> _unionStateMgr;
     std::set<int> alreadyApplyConsortiaDic;
     bool _inited = false;
-    // What the next first data follow, and what to open when a reply has come.
-    bool createConsortiaGetMyInfo = false, joinConsortiaGetMyInfo = false, isKickedFromConsortia = false;
-    bool attempOpenMyConsortiaMembersUI = false, attempOpenBegCardUI = false;
+    AwaitedOpening _opening, _membersOpening, _begCardOpening;
 
     static constexpr int getChatCount = 10;
     int prepareRaiseGoldIndex = 0;

@@ -22,6 +22,10 @@ ConsortiaData::ConsortiaData(int consortiaID) : consortiaID(consortiaID), isJoin
 
 ConsortiaData::ConsortiaData(const Protocol::UnionInfo& info) : ConsortiaData(info.unionID) {
     if (!isJoined) ZQLogger::LogError(LogModule::Debug, "consortiaID Error");
+    SetInfo(info);
+}
+
+void ConsortiaData::SetInfo(const Protocol::UnionInfo& info) {
     portrait = info.portrait;
     name = info.unionNickname;
     memberCount = info.peopleCount;
@@ -35,7 +39,6 @@ void ConsortiaData::SetConsortiaDetail(const Protocol::UnionInfo& info) {
     joinLimit = static_cast<ConsortiaJoinLimitType>(info.joinType);
     requestIntergration = info.requestIntegral;
     announce = info.description;
-    getDetailInfoSuccuss = true;
 }
 
 int ConsortiaData::donationPerWeek() const {
@@ -56,21 +59,12 @@ void ConsortiaData::SetMembers(const std::vector<Protocol::UnionMembers>& list) 
     getMemberSuccuss = true;
 }
 
-void MyConsortiaData::ResetConsortiaData() {
-    consortiaID = noConsortia;
-    isJoined = false;
-}
-
 void MyConsortiaData::SetMyConsortiaConfig(const std::string& description, int portrait,
                                            ConsortiaJoinLimitType joinType, int requestInternal) {
-    UpdateUnionInfo(description, portrait);
-    joinLimit = joinType;
-    requestIntergration = requestInternal;
-}
-
-void MyConsortiaData::UpdateUnionInfo(const std::string& description, int portrait) {
     announce = description;
     this->portrait = portrait;
+    joinLimit = joinType;
+    requestIntergration = requestInternal;
 }
 
 void MyConsortiaData::SetMyConsortiaMembers(const std::vector<Protocol::UnionMembers>& list) {
@@ -93,17 +87,6 @@ void MyConsortiaData::RemoveMember(int numberID) {
     consortiaMembersDic.erase(numberID);
     onlineMemberDic.erase(numberID);
     offlineMemberDic.erase(numberID);
-}
-
-OtherConsortiaData::OtherConsortiaData(const MyConsortiaData& former) : ConsortiaData(former) {
-    SetOtherConsortiaMembers(former.consortiaMembersDic);
-}
-
-void OtherConsortiaData::SetOtherConsortiaMembers(const Members& memberDic) {
-    consortiaMembersDic.clear();
-    for (const auto& [numberID, member] : memberDic)
-        consortiaMembersDic[numberID] = std::make_shared<ConsortiaMemberData>(*member);
-    getMemberSuccuss = true;
 }
 
 }  // namespace ZQ

@@ -39,7 +39,9 @@ public:
     explicit ConsortiaData(const Protocol::UnionInfo& info);  // without the detail
     virtual ~ConsortiaData() = default;
 
+    void SetInfo(const Protocol::UnionInfo& info);
     void SetConsortiaDetail(const Protocol::UnionInfo& info);
+    void SetMembers(const std::vector<Protocol::UnionMembers>& list);
     int donationPerWeek() const;
     ConsortiaMemberData* FindMember(int numberID) const;
 
@@ -57,36 +59,21 @@ public:
     int requestIntergration = 0;
     std::string announce;
 
-    bool getDetailInfoSuccuss = false, getMemberSuccuss = false;
+    bool getMemberSuccuss = false;
     Members consortiaMembersDic;
-
-protected:
-    void SetMembers(const std::vector<Protocol::UnionMembers>& list);
 };
 
 class MyConsortiaData : public ConsortiaData {
 public:
     using ConsortiaData::ConsortiaData;
 
-    void ResetConsortiaData();  // no guild any more; all else stays
     void SetMyConsortiaConfig(const std::string& description, int portrait, ConsortiaJoinLimitType joinType,
                               int requestInternal);
-    void UpdateUnionInfo(const std::string& description, int portrait);
     void SetMyConsortiaMembers(const std::vector<Protocol::UnionMembers>& list);
     void SetMemberState(int numberID, FriendState state);
     void RemoveMember(int numberID);
 
     Members onlineMemberDic, offlineMemberDic;  // the same records as in consortiaMembersDic
-};
-
-// A guild that was recommended or searched for.
-class OtherConsortiaData : public ConsortiaData {
-public:
-    using ConsortiaData::ConsortiaData;
-    explicit OtherConsortiaData(const MyConsortiaData& former);  // with detail and copies of the members
-
-    void SetOtherConsortiaMembers(const std::vector<Protocol::UnionMembers>& list) { SetMembers(list); }
-    void SetOtherConsortiaMembers(const Members& memberDic);
 };
 
 }  // namespace ZQ

@@ -3,6 +3,7 @@
 #include <utility>
 
 #include "base/zq_logger.h"
+#include "engine/clock.h"
 #include "game/account/accout.h"
 #include "game/app/game_state_controller.h"
 #include "game/guild/battle/consortia_battle_ui.h"
@@ -31,39 +32,26 @@ ConsortiaMemberData* ConsortiaModel::FindMember(int numberID) const {
 }
 
 void ConsortiaModel::SendInitMyConsortiaInfoCallback(const UnionReply::InitUnion& reply) {
+    const int id = reply.unionInfo.unionID;
+    const bool isSame = myConsortiaData && myConsortiaData->consortiaID == id;
+    if (isJoined() && !isSame) ResetJoinedConsortia();  // without the push of the kick when the connection was down
+    if (!isSame) myConsortiaData = std::make_shared<MyConsortiaData>(id);
     initMyConsortiaInfoDataSuccess = true;
     ClearMsgData();
-    if (reply.unionInfo.unionID == ConsortiaData::noConsortia)
-        TakeInNoConsortia();
-    else
-        TakeInConsortia(reply);
+    const auto pushes = std::exchange(pushMsgBeforeInitUnionReturnList, {});
+    if (isJoined()) TakeInConsortia(reply, pushes);
     controller.FollowHeldInvitations();
-    controller.FollowFirstData();
+    controller.FollowConsortia();
 }
 
-void ConsortiaModel::TakeInNoConsortia() {
-    const bool wasJoined = isJoined();  // without the push of the kick when the connection was down
-    controller.GenerateUnionStateMgr(ConsortiaState::NotJoinedConsortState);
-    myConsortiaData = std::make_shared<MyConsortiaData>(ConsortiaData::noConsortia);
-    if (!std::exchange(controller.isKickedFromConsortia, false) && !wasJoined) return;
-    ResetJoinedConsortia();
-    controller.CheckIsChangeConsortiaUIToggle();
-    controller.StoreConsortiaNameInProfile();
-}
-
-void ConsortiaModel::TakeInConsortia(const UnionReply::InitUnion& reply) {
-    const bool wasJoined = isJoined();
-    if (controller.joinConsortiaGetMyInfo) controller.ResetConsortiaDetailInfoUI();
-    controller.AttempRemoveFromAlreadyApplyConsortia(reply.unionInfo.unionID);
-    controller.GenerateUnionStateMgr(ConsortiaState::JoinedConsortState);
-    myConsortiaData = std::make_shared<MyConsortiaData>(reply.unionInfo);
+void ConsortiaModel::TakeInConsortia(const UnionReply::InitUnion& reply, const std::vector<Push>& pushes) {
+    controller.alreadyApplyConsortiaDic.clear();  // the server has withdrawn them
+    myConsortiaData->SetInfo(reply.unionInfo);
     myConsortiaData->SetConsortiaDetail(reply.unionInfo);
-    if (const auto info = myConsortiaBegCardData()) info->Expire();  // gifts may have come without a connection
-    if (!getMyConsortiaBegCardSuccess) controller.SendGetBegCardInfo();
-    HandleReGetMemberList();
-    for (const Push& push : std::exchange(pushMsgBeforeInitUnionReturnList, {})) RecvConsortiaMessageModel(push);
+    controller.SendGetBegCardInfo();
+    controller.SendGetMyConsortiaMembersList();
+    for (const Push& push : pushes) RecvConsortiaMessageModel(push);
     ReconnectGenerateHistoryMsg(reply.unionMsgList);
-    if (!wasJoined) controller.ShowJoinedConsortia();
 }
 
 void ConsortiaModel::RecvConsortiaMessageModel(const Push& push) {
@@ -71,7 +59,6 @@ void ConsortiaModel::RecvConsortiaMessageModel(const Push& push) {
     Dispatch(push);
     if (std::exchange(isNeedDeleteConsortiaMsg, false)) CheckOverstep();
     controller.SetRefreshRecvNewMsgUI();
-    if (isWaitingMyselfInviteConsortia) controller.SetInviteFriendshipWarGrayUI();
 }
 
 void ConsortiaModel::Dispatch(const Push& push) {
@@ -97,8 +84,6 @@ void ConsortiaModel::Dispatch(const Push& push) {
             return HandleBegCard(push);
         case GiveCard:
             return RealHandleGiveCard(push);
-        case UpdateMyUnionInfo:
-            return HandleUpdateMyUnionInfo(push);
         case UpdateMemberPosition:
             return HandleUpdateMemberPosition(push);
         case CancleBegCard:
@@ -110,51 +95,49 @@ void ConsortiaModel::Dispatch(const Push& push) {
             return HandleFriendshipWar(push);
         case CancleFriendshipWar:
             return HandleCancleFriendshipWar(push);
+        case UpdateMyUnionInfo:
         case ReGetMemberList:
-            return HandleReGetMemberList();
+            return controller.SendGetMyConsortiaMembersList();
         case UpdateFriendshipWarState:
             return HandleUpdateFriendshipWarState(push);
     }
 }
 
+// Gifts that are still summed up are taken back at the rates that are held.
 void ConsortiaModel::ResetJoinedConsortia() {
-    getMyConsortiaBegCardSuccess = initMyConsortiaInfoDataSuccess = getMyConsortiaMembersSuccess = false;
-    needReadBegCards = ifShowGetMoreBtn = false;
-    if (myConsortiaData) myConsortiaData->ResetConsortiaData();
+    controller.giveCardTempStorage.OnTallyStopCallback();
+    begCardData = nullptr;
+    myConsortiaData = std::make_shared<MyConsortiaData>(ConsortiaData::noConsortia);
     ClearMsgData();
-    canBegCardDic.clear();
-    pushMsgBeforeInitUnionReturnList.clear();
-    needRefreshConsortiaMemberInfoList.clear();
-    controller.ResetJoinedConsortia();
-    defGradeConsortiaBegCardDataDic.clear();  // last: gifts that the board still sent are taken back at these rates
+    controller.CloseConsortiaWindows();
 }
 
 ConsortiaController::ConsortiaController() = default;
 ConsortiaController::~ConsortiaController() = default;
 
 void ConsortiaController::SendInitMyConsortiaInfo() {
-    PomeloMsgSender::SendInitMyConsortiaInfo(OnReply(
-        [this](const UnionReply::InitUnion& reply) {
-            _inited = true;
-            consortiaModel.SendInitMyConsortiaInfoCallback(reply);
-        },
-        [this] { _inited = true; }));
+    const auto takeIn = [this](const UnionReply::InitUnion& reply) {
+        _inited = true;
+        consortiaModel.SendInitMyConsortiaInfoCallback(reply);
+        if (std::exchange(_opening, {}).IsDue()) OpenConsortiaUI();
+    };
+    const auto refused = [this] {
+        _inited = true;
+        consortiaModel.initMyConsortiaInfoDataSuccess = false;  // the next opening asks again
+        _opening = {};
+    };
+    PomeloMsgSender::SendInitMyConsortiaInfo(OnReply(takeIn, refused));
 }
 
-void ConsortiaController::FollowFirstData() {
-    if (std::exchange(attempOpenConsortiaUI, false)) AlreadyGetMyConsortiaInfo();
-    const bool joined = std::exchange(joinConsortiaGetMyInfo, false);
-    const bool created = std::exchange(createConsortiaGetMyInfo, false);
-    if (joined) consortiaModel.recommendConsortiaDic.erase(consortiaModel.myConsortiaData->consortiaID);
-    if (!joined && !created) return;
-    AlreadyGetMyConsortiaInfo();
+void ConsortiaController::FollowConsortia() {
     StoreConsortiaNameInProfile();
-}
-
-// Windows that were opened before the player had a guild. No push tells of an acceptance while the connection is down.
-void ConsortiaController::ShowJoinedConsortia() {
-    if (_consortiaUI && _consortiaUI->running()) SwitchConsortState();
-    if (otherConsortMemberUI) otherConsortMemberUI->RefreshJoinBtnState();
+    for (const engine::Ref<UIBaseWindow>& window :
+         {engine::Ref<UIBaseWindow>(_consortiaUI), engine::Ref<UIBaseWindow>(otherConsortMemberUI),
+          engine::Ref<UIBaseWindow>(begCardUI)})
+        if (window) window->DataChanged();
+    if (shownList()) SendGetRecommendConsortiaList();
+    RefreshMembers();
+    RefreshBoard();
 }
 
 void ConsortiaController::StoreConsortiaNameInProfile() {
@@ -165,14 +148,11 @@ void ConsortiaController::StoreConsortiaNameInProfile() {
 
 void ConsortiaController::RecvAcceptEnterUnion() {
     if (consortiaModel.isJoined()) return ZQLogger::Log(LogModule::Debug, "already joined in consortia");
-    if (_consortiaUI && _consortiaUI->running()) joinConsortiaGetMyInfo = true;
     SendInitMyConsortiaInfo();
 }
 
 void ConsortiaController::RecvKickedFromConsortia() {
     if (isOnMainScreen()) NoteController::ShowNote(Constant::KICKED_OUT_FROM_CONSORTIA);
-    consortiaModel.initMyConsortiaInfoDataSuccess = false;
-    isKickedFromConsortia = true;
     SendInitMyConsortiaInfo();
 }
 
@@ -181,89 +161,52 @@ bool ConsortiaController::isOnMainScreen() {
     return states && states->curStateType() == GameStateType::MainUI;
 }
 
-void ConsortiaController::GenerateUnionStateMgr(ConsortiaState state) {
-    if (state == ConsortiaState::JoinedConsortState) _unionStateMgr = std::make_unique<JoinedConsortiaState>();
-    if (state == ConsortiaState::NotJoinedConsortState) _unionStateMgr = std::make_unique<NotJoinedConsortiaStateMgr>();
-}
-
-bool ConsortiaController::isInJoinedState() const {
-    return _unionStateMgr && _unionStateMgr->state == ConsortiaState::JoinedConsortState;
-}
-
 void ConsortiaController::AttempOpenConsortiaUI(UIBaseWindow* backWindow) {
     _lastWindow = backWindow;
-    if (consortiaModel.initMyConsortiaInfoDataSuccess) return AlreadyGetMyConsortiaInfo();
-    attempOpenConsortiaUI = true;
+    if (consortiaModel.initMyConsortiaInfoDataSuccess) return OpenConsortiaUI();
+    _opening = AwaitedOpening::Here();
     SendInitMyConsortiaInfo();
 }
 
-void ConsortiaController::AlreadyGetMyConsortiaInfo() {
-    if (!consortiaModel.isJoined() && !consortiaModel.getRecommendListDataSucess) {
-        attempOpenConsortiaUI = true;
-        return SendGetRecommendConsortiaList();
-    }
-    OpenConsortiaUI();
+void ConsortiaController::OpenConsortiaUI() {
+    if (!OpenConsortiaWindow(_consortiaUI, [](ConsortiaUI& window) { window.RefreshUI(); })) return;
+    if (_lastWindow && _lastWindow->running()) _lastWindow->HideUI();
     if (!consortiaModel.isJoined()) return;
     // The board waits for both, and a refusal must not leave it empty for good.
-    if (!consortiaModel.getMyConsortiaBegCardSuccess) SendGetBegCardInfo();
-    if (!consortiaModel.getMyConsortiaMembersSuccess) SendGetMyConsortiaMembersList();
-}
-
-void ConsortiaController::OpenConsortiaUI() {
-    const bool standsOpen = _consortiaUI && _consortiaUI->isOpen();  // then it does not fade in once more
-    if (!standsOpen && !OpenConsortiaWindow(_consortiaUI)) return;
-    if (_lastWindow && _lastWindow->running()) _lastWindow->HideUI();
-    SwitchConsortState();
-}
-
-void ConsortiaController::SwitchConsortState() {
-    if (_consortiaUI) _consortiaUI->SwitchConsortState();
+    if (!consortiaModel.myConsortiaBegCardData()) SendGetBegCardInfo();
+    if (!consortiaModel.areMembersKnown()) SendGetMyConsortiaMembersList();
 }
 
 void ConsortiaController::OnClose() {
     BaseUIController::OnClose();
-    ResetConsortiaDetailInfoUI();
-    CheckSetMsgToBottom();
+    if (board()) board()->ScrollviewSetBottom();
 }
 
+// A day may end while the guild's window shows.
 void ConsortiaController::Update() {
-    if (!consortiaModel.getMyConsortiaBegCardSuccess || !IsBegCardInfoDue()) return;
-    consortiaModel.getMyConsortiaBegCardSuccess = false;
-    SendGetBegCardInfo();
+    giveCardTempStorage.Update();
+    const auto info = consortiaModel.myConsortiaBegCardData();
+    if (info && info->timeUntilRefresh() <= 0 && isOnMainScreen() && engine::Time().realNow >= _nextBegCardRefresh)
+        SendGetBegCardInfo();
 }
 
-void ConsortiaController::ResetJoinedConsortia() {
-    initMyConsortiaMemberUI = initMessageListUI = false;
-    if (board()) board()->Reset();
-    FollowHeldInvitations();
-}
-
-void ConsortiaController::CheckIsChangeConsortiaUIToggle() {
-    if (!_consortiaUI || !_consortiaUI->running()) return;
-    AlreadyGetMyConsortiaInfo();
-    const engine::Ref<UIBaseWindow> windows[] = {myConsortiaMemberUI, otherConsortMemberUI, consortiaLogoUI,
-                                                 begCardUI,           consortiaBattleUI,    consortiaQuitConfirmUI};
+// Of the guild that the player has left. Hidden ones, too: a card's detail would lead back to one.
+void ConsortiaController::CloseConsortiaWindows() {
+    const engine::Ref<UIBaseWindow> windows[] = {
+        myConsortiaMemberUI, otherConsortMemberUI, consortiaSettingUI,     consortiaLogoUI,
+        begCardUI,           consortiaBattleUI,    consortiaQuitConfirmUI, consortiaPromoteConfirmUI};
     for (const auto& window : windows)
-        if (window && window->running()) window->DestroyUI();
+        if (window) window->DestroyUI();
 }
 
 void ConsortiaController::Clear(bool clearInstance) {
-    const engine::Ref<UIBaseWindow> windows[] = {_consortiaUI,
-                                                 otherConsortMemberUI,
-                                                 myConsortiaMemberUI,
-                                                 consortiaSettingUI,
-                                                 consortiaLogoUI,
-                                                 begCardUI,
-                                                 consortiaBattleUI,
-                                                 consortiaQuitConfirmUI,
-                                                 consortiaVersusUI,
-                                                 consortiaPromoteConfirmUI,
-                                                 consortiaRecvedCardTipsUI,
-                                                 consortiaRecvedCardUI_New,
-                                                 consortiaRecvedCardUI_New_ManyCards};
+    giveCardTempStorage.OnTallyStopCallback();
+    _opening = _membersOpening = _begCardOpening = {};
+    CloseConsortiaWindows();
+    const engine::Ref<UIBaseWindow> windows[] = {_consortiaUI, consortiaVersusUI, consortiaRecvedCardTipsUI,
+                                                 consortiaRecvedCardUI_New, consortiaRecvedCardUI_New_ManyCards};
     for (const auto& window : windows)
         if (window) window->DestroyUI();
-    initMyConsortiaMemberUI = initMessageListUI = false;
     prepareRaiseGoldIndex = 0;
     prepareRaiseGoldDic.clear();
     if (clearInstance) ClearInstance(instance);

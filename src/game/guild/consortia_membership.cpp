@@ -33,91 +33,35 @@ void RunIfGiven(const ConsortiaController::Action& action) {
 // ---- Other guilds
 
 void ConsortiaModel::SetRecommendList(const std::vector<Protocol::UnionInfo>& list) {
-    recommendConsortiaDic.clear();
-    getRecommendListDataSucess = true;
+    recommendConsortiaList.clear();
     for (const Protocol::UnionInfo& info : list)
-        if (!controller.CheckIfIsMyConsortia(info.unionID))
-            recommendConsortiaDic[info.unionID] = std::make_shared<OtherConsortiaData>(info);
-}
-
-std::shared_ptr<OtherConsortiaData> ConsortiaModel::FindRecommended(int consortiaID) const {
-    const auto found = recommendConsortiaDic.find(consortiaID);
-    if (found != recommendConsortiaDic.end()) return found->second;
-    ZQLogger::Log(LogModule::Debug, "no consortiaID = ", consortiaID);
-    return nullptr;
-}
-
-bool ConsortiaModel::CheckIfNeedSendGetConsortiaDetailInfo(const ConsortiaData& data) const {
-    const auto held = FindRecommended(data.consortiaID);
-    return !held || !held->getDetailInfoSuccuss;
-}
-
-bool ConsortiaModel::CheckIfNeedSendGetOtherConsortiaMember(int consortiaID) const {
-    const auto held = FindRecommended(consortiaID);
-    return !held || !held->getMemberSuccuss;
+        recommendConsortiaList.push_back(std::make_shared<ConsortiaData>(info));
 }
 
 void ConsortiaController::SendGetRecommendConsortiaList() {
-    const auto takeIn = [this](const auto& reply) {
-        consortiaModel.SetRecommendList(reply.unionInfoList);
-        if (std::exchange(attempOpenConsortiaUI, false)) OpenConsortiaUI();
-    };
-    PomeloMsgSender::SendGetRecommendConsortiaList(recommendedCount, OnReply(takeIn));
+    PomeloMsgSender::SendGetRecommendConsortiaList(recommendedCount, OnReply([this](const auto& reply) {
+                                                       consortiaModel.SetRecommendList(reply.unionInfoList);
+                                                       if (shownList()) shownList()->RefreshUI();
+                                                   }));
 }
 
-void ConsortiaController::ReGetRecommendList() {
-    if (AddConsortiaUI* list = listOfState()) list->isFirstOpenAddConsortiaUI = true;
-    consortiaModel.getRecommendListDataSucess = false;
-    SendGetRecommendConsortiaList();
-}
-
-AddConsortiaUI* ConsortiaController::listOfState() const {
+AddConsortiaUI* ConsortiaController::shownList() const {
     if (!_consortiaUI) return nullptr;
-    return isInJoinedState() ? _consortiaUI->findConsortiaUI.get() : _consortiaUI->addConsortiaUI.get();
+    for (AddConsortiaUI* list : {_consortiaUI->findConsortiaUI.get(), _consortiaUI->addConsortiaUI.get()})
+        if (list->running()) return list;
+    return nullptr;
 }
 
 bool ConsortiaController::CheckIfIsMyConsortia(int consortiaID) const {
     return consortiaModel.myConsortiaData && consortiaModel.myConsortiaData->consortiaID == consortiaID;
 }
 
-void ConsortiaController::SwitchOtherConsortDetailInfo(ConsortiaRecommendCell* selectCell,
-                                                       const std::shared_ptr<ConsortiaData>& data) {
-    SwitchOtherConsortCell(selectCell);
-    AttempOpenOtherConsortDetailInfoUI(data);
-}
-
-void ConsortiaController::SwitchOtherConsortCell(ConsortiaRecommendCell* selectCell) {
-    if (lastSelectCell) lastSelectCell->SetSelectObjectVisible(false);
-    lastSelectCell = selectCell;
-    if (selectCell) selectCell->SetSelectObjectVisible(true);
-}
-
 void ConsortiaController::AttempOpenOtherConsortDetailInfoUI(const std::shared_ptr<ConsortiaData>& data) {
-    if (!consortiaModel.CheckIfNeedSendGetConsortiaDetailInfo(*data)) return OpenOtherConsortDetailInfoUI(data);
     const auto show = [this](const auto& reply, const std::shared_ptr<ConsortiaData>& asked) {
-        if (const auto held = consortiaModel.FindRecommended(asked->consortiaID))
-            held->SetConsortiaDetail(reply.unionInfo);
-        asked->SetConsortiaDetail(reply.unionInfo);  // a cell may be older than the list that is held
-        OpenOtherConsortDetailInfoUI(asked);
+        asked->SetConsortiaDetail(reply.unionInfo);
+        if (shownList()) shownList()->RefreshConsortiaDetailUI(asked);
     };
-    PomeloMsgSender::SendCheckConsortiaDetailInfo(data, OnReply(show, [this] { ReGetRecommendList(); }));
-}
-
-void ConsortiaController::OpenOtherConsortDetailInfoUI(const std::shared_ptr<ConsortiaData>& consortiaData) {
-    SetOtherConsortiaDetailInfoVisible(true, consortiaData);
-}
-
-void ConsortiaController::SetOtherConsortiaDetailInfoVisible(bool isVal,
-                                                             const std::shared_ptr<ConsortiaData>& consortiaData) {
-    AddConsortiaUI* list = listOfState();
-    if (!list) return;
-    list->SetOtherConsortiaDetailInfoVisible(isVal);
-    if (consortiaData) list->RefreshConsortiaDetailUI(consortiaData);
-}
-
-void ConsortiaController::ResetConsortiaDetailInfoUI() {
-    SwitchOtherConsortCell(nullptr);
-    SetOtherConsortiaDetailInfoVisible(false, nullptr);
+    PomeloMsgSender::SendCheckConsortiaDetailInfo(data, OnReply(show, [this] { SendGetRecommendConsortiaList(); }));
 }
 
 void ConsortiaController::SendSearchConsortia(const std::string& searchStr,
@@ -136,9 +80,6 @@ void ConsortiaController::SendCreateConsortia(const std::string& unionName, cons
                                               ConsortiaJoinLimitType joinType, int requestIntegral, Action onCreated) {
     const auto created = [this, onCreated](const auto& reply) {
         ZQLogger::Log(LogModule::Debug, "created consortia ", reply.unionId);
-        createConsortiaGetMyInfo = true;
-        ResetConsortiaDetailInfoUI();
-        GenerateUnionStateMgr(ConsortiaState::JoinedConsortState);
         SendInitMyConsortiaInfo();
         RunIfGiven(onCreated);
     };
@@ -151,13 +92,12 @@ void ConsortiaController::RefreshGold(int goldCost) { Accout::ReduceGold(goldCos
 void ConsortiaController::SendJoinConsortia(int consortiaID, ConsortiaJoinLimitType joinLimit, Action first,
                                             Action second) {
     const auto answered = [this, consortiaID, joinLimit, first, second] {
-        if (joinLimit == ConsortiaJoinLimitType::NeedReview) PushAlreadyApplyConsortia(consortiaID);
+        if (joinLimit == ConsortiaJoinLimitType::NeedReview) alreadyApplyConsortiaDic.insert(consortiaID);
         RunIfGiven(first);
         RunIfGiven(second);
     };
     const auto taken = [this, answered](const auto&, int) {
-        joinConsortiaGetMyInfo = true;  // the first data tell whether the player is in, or has only applied
-        SendInitMyConsortiaInfo();
+        SendInitMyConsortiaInfo();  // tells whether the player is in, or has only applied
         answered();
     };
     PomeloMsgSender::SendJoinConsortia(consortiaID, OnReply(taken, answered));
@@ -171,44 +111,22 @@ void ConsortiaController::OpenConsortiaQuitConsirmUI() { OpenConsortiaWindow(con
 
 void ConsortiaController::SendQuitConsortia(Action quitCallback) {
     PomeloMsgSender::SendQuitConsortia(OnReply([this, quitCallback](const auto&) {
-        consortiaModel.PushJustQuitConsortiaIntoRecommendDic();
+        RunIfGiven(quitCallback);
         consortiaModel.ResetJoinedConsortia();
-        GenerateUnionStateMgr(ConsortiaState::NotJoinedConsortState);
-        QuitConsortiaUIResponse(quitCallback);
-        const auto hub = MainUIController::instance;
-        AttempOpenConsortiaUI(hub ? hub->mainUI() : nullptr);
-        StoreConsortiaNameInProfile();
+        FollowConsortia();
     }));
-}
-
-void ConsortiaController::QuitConsortiaUIResponse(const Action& quitCallback) {
-    RunIfGiven(quitCallback);
-    if (board()) board()->ClearGrid();
-    if (myConsortiaMemberUI) myConsortiaMemberUI->OnCloseClick();
-}
-
-void ConsortiaModel::PushJustQuitConsortiaIntoRecommendDic() {
-    if (!isJoined() || myConsortiaData->consortiaMembersDic.size() == 1) return;
-    const int id = myConsortiaData->consortiaID;
-    if (CheckIfBelongRecommendDic(id)) return ZQLogger::Log(LogModule::Debug, "already contain consortiaID : ", id);
-    const auto former = std::make_shared<OtherConsortiaData>(*myConsortiaData);
-    --former->memberCount;
-    former->isCanJoin = true;
-    former->consortiaMembersDic.erase(Accout::numberID());
-    recommendConsortiaDic[id] = former;
 }
 
 void ConsortiaController::ShotOffConsortiaMember(int numberID, Action callback) {
     const auto remove = [this, callback](const auto&, int kicked) {
         consortiaModel.ShotOffConsortiaMember(kicked);
-        SetDeleteMemberRefreshMemberUI();
+        RefreshMembers();
         RunIfGiven(callback);
     };
     PomeloMsgSender::ShotOffConsortiaMember(numberID, OnReply(remove));
 }
 
 void ConsortiaModel::ShotOffConsortiaMember(int numberID) {
-    bootMemberList.insert(numberID);
     if (myConsortiaData) myConsortiaData->RemoveMember(numberID);
 }
 
@@ -280,16 +198,10 @@ void ConsortiaController::SendSetMyConsortiaConfig(const std::string& descriptio
     const auto saved = [this](const auto&, const PomeloMsgSender::TempConfigConsortiaData& sent) {
         consortiaModel.myConsortiaData->SetMyConsortiaConfig(sent.description, sent.portrait, sent.joinType,
                                                              sent.requestInternal);
-        SendSetMyConsortiaConfigResponse();
+        if (consortiaSettingUI) consortiaSettingUI->OnCloseClick();
+        RefreshMembers();
     };
     PomeloMsgSender::SendSetMyConsortiaConfig(description, portrait, joinType, requestInternal, OnReply(saved));
-}
-
-void ConsortiaController::SendSetMyConsortiaConfigResponse() {
-    if (!consortiaSettingUI) return;
-    consortiaSettingUI->OnCloseClick();
-    if (myConsortiaMemberUI) myConsortiaMemberUI->RefreshMyConsortiaMemberUI();
-    if (board()) board()->RefreshPortrait();
 }
 
 void ConsortiaController::OpenConsortiaLogoUI(int defaultPortrait, std::function<void(int)> changePortraitCallback) {
@@ -301,52 +213,44 @@ void ConsortiaController::OpenConsortiaLogoUI(int defaultPortrait, std::function
 // ---- Member lists
 
 void ConsortiaController::SendGetMyConsortiaMembersList() {
-    PomeloMsgSender::SendGetMyConsortiaMembersList(OnReply([this](const auto& reply) { TakeInMembers(reply); }));
-}
-
-void ConsortiaController::TakeInMembers(const UnionReply::GetOwnUnionMembers& reply) {
-    if (!consortiaModel.isJoined()) return;
-    if (reply.unionMemberList.present()) {
+    const auto takeIn = [this](const UnionReply::GetOwnUnionMembers& reply) {
+        if (!consortiaModel.isJoined() || !reply.unionMemberList.present()) return;
         consortiaModel.myConsortiaData->SetMyConsortiaMembers(reply.unionMemberList);
-        if (std::exchange(attempOpenMyConsortiaMembersUI, false)) OpenMyConsortiaMembersUI();
-        SetMessageListUIRefreshBaseInfoUI();
-        RefreshMembers(&ConsortiaMemberUI::CreateMyConsortiaMemberUI, isNeedNewlyCreateMyConsortiaMemberUI);
-    } else {
-        ZQLogger::LogError(LogModule::Debug, "unionMemberList is null");
-    }
-    consortiaModel.AttempRemoveNoExistMemberConsortiaMsg();
-    consortiaModel.getMyConsortiaMembersSuccess = true;
+        consortiaModel.AttempRemoveNoExistMemberConsortiaMsg();
+        RefreshMembers();
+        RefreshBoard();
+        if (std::exchange(_membersOpening, {}).IsDue()) OpenMyConsortiaMembersUI();
+    };
+    const auto takeInDetail = [this](const auto& reply, const std::shared_ptr<ConsortiaData>& asked) {
+        asked->SetInfo(reply.unionInfo);
+        asked->SetConsortiaDetail(reply.unionInfo);
+        RefreshMembers();
+    };
+    PomeloMsgSender::SendGetMyConsortiaMembersList(OnReply(takeIn, [this] { _membersOpening = {}; }));
+    PomeloMsgSender::SendCheckConsortiaDetailInfo<std::shared_ptr<ConsortiaData>>(consortiaModel.myConsortiaData,
+                                                                                  OnReply(takeInDetail));
 }
 
 void ConsortiaController::AttempOpenMyConsortiaMembersUI() {
-    if (consortiaModel.getMyConsortiaMembersSuccess) return OpenMyConsortiaMembersUI();
-    attempOpenMyConsortiaMembersUI = true;
+    if (consortiaModel.areMembersKnown()) return OpenMyConsortiaMembersUI();
+    _membersOpening = AwaitedOpening::Here();
     SendGetMyConsortiaMembersList();
 }
 
 void ConsortiaController::OpenMyConsortiaMembersUI() {
-    if (!OpenConsortiaWindow(myConsortiaMemberUI)) return;
-    myConsortiaMemberUI->Init(true);
-    myConsortiaMemberUI->CreateMyConsortiaMemberUI();
+    OpenConsortiaWindow(myConsortiaMemberUI, [](ConsortiaMemberUI& window) { window.RefreshUI(); });
 }
 
 void ConsortiaController::AttempOpenSearchedConsortiaMembersUI(const std::shared_ptr<ConsortiaData>& consortiaData) {
-    const int id = consortiaData->consortiaID;
-    if (CheckIfIsMyConsortia(id)) return AttempOpenMyConsortiaMembersUI();
-    if (!consortiaModel.CheckIfNeedSendGetOtherConsortiaMember(id))
-        return OpenOtherConsortiaMembersUI(*consortiaModel.FindRecommended(id));
-    const auto show = [this](const auto& reply, const std::shared_ptr<ConsortiaData>& asked) {
-        if (auto* other = dynamic_cast<OtherConsortiaData*>(asked.get()))
-            other->SetOtherConsortiaMembers(reply.unionMemberList);
-        OpenOtherConsortiaMembersUI(*asked);
+    if (CheckIfIsMyConsortia(consortiaData->consortiaID)) return AttempOpenMyConsortiaMembersUI();
+    const auto show = [this, opening = AwaitedOpening::Here()](const auto& reply,
+                                                               const std::shared_ptr<ConsortiaData>& asked) {
+        asked->SetMembers(reply.unionMemberList);
+        if (opening.IsDue() && OpenConsortiaWindow(otherConsortMemberUI))
+            otherConsortMemberUI->CreateOtherConsortiaMemberUI(asked);
     };
-    PomeloMsgSender::SendGetOtherConsortiaMembersList(consortiaData, OnReply(show, [this] { ReGetRecommendList(); }));
-}
-
-void ConsortiaController::OpenOtherConsortiaMembersUI(const ConsortiaData& data) {
-    if (!OpenConsortiaWindow(otherConsortMemberUI)) return;
-    otherConsortMemberUI->Init(false);
-    otherConsortMemberUI->CreateOtherConsortiaMemberUI(data);
+    PomeloMsgSender::SendGetOtherConsortiaMembersList(consortiaData,
+                                                      OnReply(show, [this] { SendGetRecommendConsortiaList(); }));
 }
 
 void ConsortiaController::SwitchConsortiaMemberCellSelected(ConsortiaMemberCell* cell) {
@@ -355,36 +259,17 @@ void ConsortiaController::SwitchConsortiaMemberCellSelected(ConsortiaMemberCell*
     if (cell) cell->SetSelectedObjVal(true);
 }
 
-void ConsortiaController::RefreshMembers(void (ConsortiaMemberUI::*refresh)(), bool& flag) {
-    if (!myConsortiaMemberUI) return;
-    if (myConsortiaMemberUI->running())
-        (myConsortiaMemberUI->*refresh)();
-    else
-        flag = true;
-}
-
-void ConsortiaController::SetDeleteMemberRefreshMemberUI() {
-    RefreshMembers(&ConsortiaMemberUI::DeleteMemberRefreshUI, deleteMemberIsNeedRefreshMemberUI);
-    SetMessageListUIRefreshBaseInfoUI();
-}
-
-void ConsortiaController::SetNewMemberRefreshMemberUI() {
-    RefreshMembers(&ConsortiaMemberUI::AddMemberRefreshUI, newMemberRefreshMemberUI);
-}
-
-void ConsortiaController::SetUpdateMemberPositionRefreshMemberUI() {
-    RefreshMembers(&ConsortiaMemberUI::UpdateMemberPositionRefreshMemberUI, updateMemberPositionRefreshMemberUI);
-}
-
-void ConsortiaController::SetRefreshConsortiaMemberInfo() {
-    RefreshMembers(&ConsortiaMemberUI::RefreshConsortiaMemberCellInfo, isNeedRefreshConsortiaMemberInfo);
+void ConsortiaController::RefreshMembers() {
+    if (myConsortiaMemberUI) myConsortiaMemberUI->DataChanged();
+    if (consortiaSettingUI) consortiaSettingUI->DataChanged();
+    if (shownBoard()) shownBoard()->RefreshBaseInfoUI();
 }
 
 // ---- Pushes
 
 void ConsortiaModel::HandleMemberStateChange(int numberID, FriendState mainState) {
     if (myConsortiaData) myConsortiaData->SetMemberState(numberID, mainState);
-    if (controller.initMessageListUI) controller.SetMessageListUIRefreshBaseInfoUI();
+    controller.RefreshMembers();
 }
 
 void ConsortiaModel::HandleAddMember(const Push& push) {
@@ -406,19 +291,17 @@ void ConsortiaModel::HandleAddMember(const Push& push) {
                                                                                          0});
         myConsortiaData->consortiaMembersDic[numberID] = member;
         myConsortiaData->onlineMemberDic[numberID] = member;
-        newAddConsortiaMemberDic.insert(numberID);
     }
-    controller.SetRefreshOnlineCount();
-    controller.SetMessageListUIRefreshBaseInfoUI();
-    controller.SetNewMemberRefreshMemberUI();
+    controller.RefreshMembers();
 }
 
 void ConsortiaModel::HandleMemberQuitConsortia(const Push& push) {
     const auto message = std::make_shared<MemberQuitMessageData>(push);
     AddNewMessage(message, 0);
     ShotOffConsortiaMember(message->delMemberNumberID);
-    controller.SetRefreshOnlineCount();
-    controller.SetDeleteMemberRefreshMemberUI();
+    AttempRemoveNoExistMemberConsortiaMsg();
+    controller.RefreshMembers();
+    controller.RefreshBoard();
 }
 
 void ConsortiaModel::HandleApplyJoin(const Push& push) {
@@ -433,23 +316,8 @@ void ConsortiaModel::HandleUpdateMemberPosition(const Push& push) {
     else
         ZQLogger::LogError(LogModule::Debug, "dont contain member : ", message->updateNumberID);
     if (const auto profiles = PlayerInfoController::instance) profiles->OnConsortiaPositionChanged();
-    if (!controller.initMyConsortiaMemberUI) return;
-    updateMemberPosDic.insert(message->updateNumberID);
-    controller.SetUpdateMemberPositionRefreshMemberUI();
-}
-
-void ConsortiaModel::HandleUpdateMyUnionInfo(const Push& push) {
-    const auto portrait = ParseNumber<int>(push.options);
-    if (!portrait || !myConsortiaData) return;
-    myConsortiaData->UpdateUnionInfo(push.content, *portrait);
-    controller.SetMessageListUIRefreshBaseInfoUI();
-    controller.RefreshMembers(&ConsortiaMemberUI::RefreshMyConsortiaMemberUI,
-                              controller.isNeedNewlyCreateMyConsortiaMemberUI);
-}
-
-void ConsortiaModel::HandleReGetMemberList() {
-    getMyConsortiaMembersSuccess = false;
-    controller.SendGetMyConsortiaMembersList();
+    controller.RefreshMembers();
+    controller.RefreshBoard();  // which tells positions, and shows applications to some
 }
 
 // ---- Texts

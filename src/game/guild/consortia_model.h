@@ -34,9 +34,6 @@ struct InitUnion;
 namespace UnionReply = Protocol::ServerResponseInterFace::Scene::UnionHandler;
 
 // All that the client knows about guilds. Each section has its source file, which it shares with the controller.
-//
-// A change set names what has changed since a window last looked. It holds keys only: whatever happened to a key in
-// between, the window makes its cell agree with what is held now, and empties the set.
 class ConsortiaModel {
 public:
     using Push = Protocol::UnionMessage;
@@ -59,18 +56,10 @@ public:
     // ---- Other guilds and the members: consortia_membership.cpp
 
     void SetRecommendList(const std::vector<Protocol::UnionInfo>& list);
-    std::shared_ptr<OtherConsortiaData> FindRecommended(int consortiaID) const;
-    bool CheckIfBelongRecommendDic(int consortiaID) const { return recommendConsortiaDic.contains(consortiaID); }
-    bool CheckIfNeedSendGetConsortiaDetailInfo(const ConsortiaData& data) const;
-    bool CheckIfNeedSendGetOtherConsortiaMember(int consortiaID) const;
-    void PushJustQuitConsortiaIntoRecommendDic();
     void ShotOffConsortiaMember(int numberID);
     bool MayAnswerApplications() const;
 
-    OrderedMap<int, std::shared_ptr<OtherConsortiaData>> recommendConsortiaDic;
-    bool getRecommendListDataSucess = false, getMyConsortiaMembersSuccess = false;
-    // The change sets of the member list
-    std::set<int> newAddConsortiaMemberDic, bootMemberList, updateMemberPosDic, needRefreshConsortiaMemberInfoList;
+    std::vector<std::shared_ptr<ConsortiaData>> recommendConsortiaList;
 
     // ---- The board: board/consortia_board.cpp
 
@@ -80,33 +69,23 @@ public:
     void AttempRemoveNoExistMemberConsortiaMsg();  // what those have said who are no members any more
     std::string GetMaxPageIndex() const;           // of the oldest talk that is held
     bool CheckIsRecordShared(int recordID) const;
-    bool isBoardDataLoaded() const { return getMyConsortiaBegCardSuccess && getMyConsortiaMembersSuccess; }
+    bool areMembersKnown() const { return isJoined() && myConsortiaData->getMemberSuccuss; }
+    bool isBoardDataLoaded() const { return areMembersKnown() && myConsortiaBegCardData(); }
 
     std::map<std::string, Message> allConsortiaMessageDic;
     bool ifShowGetMoreBtn = false;
-    // The change sets of the board
-    std::set<std::string> newAddConMessageDic, deleteMsgDic, replaceBegConMessageDic, updateBegCardMessageDic,
-        updateConsortiaWarDic;
 
     // ---- Begging and giving: cards/consortia_begging.cpp
 
     std::shared_ptr<MyConsortiaBegCardData> myConsortiaBegCardData() const;  // of the player's grade; or none
-    bool CheckIfNeedSendGetGradeConsortiaBegCardData() const { return !myConsortiaBegCardData(); }
     void SetMyBegCardData(const UnionReply::GetBegCardInfo& reply);
-    void ReadBegCards();
-    BegCardLimit LimitOf(int cid) const;  // of the card's rarity; allows nothing where none is known
+    std::vector<int> BegCards(RarityType rarity) const;  // card numbers
+    BegCardLimit LimitOf(int cid) const;                 // of the card's rarity; allows nothing where none is known
     std::shared_ptr<BegCardMessageData> FindBeg(int beggar) const;
     int GetGiveExpByCidAndCount(int cid, int count) const;
     void GiveCardRaiseExp(int cid, int count);
     void HandleGiveCard(const Push& push);
     void TakeBackGift(BegCardMessageData* beg, int cid, int count);
-    bool CheckIfNeedRefreshBegCardCnt(int cardID);  // notes the change where somebody begs for that card
-    std::set<std::string> needRefreshBegCardMsgList() const;
-
-    bool getMyConsortiaBegCardSuccess = false;
-    bool needReadBegCards = false;                         // canBegCardDic lacks a card
-    std::map<RarityType, std::vector<int>> canBegCardDic;  // card numbers
-    std::set<int> cardCntChangeList;                       // a change set of the board
 
     // ---- Cards that the player was given: cards/consortia_received_cards.cpp
 
@@ -128,8 +107,7 @@ public:
     bool isWaitingMyselfInviteConsortia = false;
 
 private:
-    void TakeInConsortia(const UnionReply::InitUnion& reply);
-    void TakeInNoConsortia();
+    void TakeInConsortia(const UnionReply::InitUnion& reply, const std::vector<Push>& pushes);
     void Dispatch(const Push& push);
 
     void HandleMemberStateChange(int numberID, FriendState mainState);
@@ -137,8 +115,6 @@ private:
     void HandleMemberQuitConsortia(const Push& push);
     void HandleApplyJoin(const Push& push);
     void HandleUpdateMemberPosition(const Push& push);
-    void HandleUpdateMyUnionInfo(const Push& push);
-    void HandleReGetMemberList();
 
     void AddToAllConsortiaMessageDic(const Message& message);
     void AddNewMessage(const Message& message, int senderNumberID);  // and the board hears of it
@@ -156,8 +132,6 @@ private:
     void HandleCancleBegCard(const Push& push);
     void CountDonation(int giver, int count);
     void CountOwnGift(int cid, int count);
-    void PushIntoBegCardMsgAndCardIDDic(const std::string& msgID, int cardID);
-    void DeleteBegCardMsgAndCardIDDic(const std::string& msgID, int cardID);
 
     void HandleFriendshipWar(const Push& push);
     void HandleCancleFriendshipWar(const Push& push);
@@ -174,9 +148,8 @@ private:
     int overstepCnt = 0;
     bool isNeedDeleteConsortiaMsg = false;
 
-    std::map<int, std::shared_ptr<MyConsortiaBegCardData>> defGradeConsortiaBegCardDataDic;
-    std::map<int, std::set<std::string>> begCardMsgAndCardIDDic;  // the begs for each card
-    std::recursive_mutex lock;                                    // of recvedGiveCardMsgList
+    std::shared_ptr<MyConsortiaBegCardData> begCardData;
+    std::recursive_mutex lock;  // of recvedGiveCardMsgList
 };
 
 }  // namespace ZQ

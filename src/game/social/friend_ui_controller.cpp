@@ -3,6 +3,7 @@
 #include "base/zq_logger.h"
 #include "game/account/main_ui_controller.h"
 #include "game/app/coroutine_helper.h"
+#include "game/core/ui/awaited_opening.h"
 #include "game/core/while_alive.h"
 #include "game/social/chat/friend_chat_ui.h"
 #include "game/social/friends/friend_confirm_ui.h"
@@ -59,54 +60,35 @@ void FriendUIController::SendServerInitFriendsList() {
     PomeloMsgSender::InitFriendsList(WhileAlive(this, [this](const FriendListReply& reply) {
         if (NoteIfRefused(reply)) return;
         _friendModel.virusRequiredGrade = reply.virusRequiredGrade;
-        InitFrient(FriendsIn(reply), InvitationsIn(reply));
+        _friendModel.InitFriendList(FriendsIn(reply));
+        _friendModel.invitatUserDetails = InvitationsIn(reply);
+        std::erase_if(_receiveMsgDic, [this](int sender) { return !allFriends().contains(sender); });
+        if (_friendPanel) {
+            const int selected = _friendPanel->friendListUI().lastSelectedFriendNumberID();
+            if (!allFriends().contains(selected)) CloseChatWith(selected);
+        }
+        Refresh();
     }));
 }
 
-// An empty list leaves the one that is held.
-void FriendUIController::InitFrient(const std::vector<FriendData>& friends,
-                                    const std::vector<UserDetail>& invitations) {
-    if (!friends.empty()) {
-        _friendModel.InitFriendList(friends);
-        FollowNewFriendList();
-    }
-    if (!invitations.empty()) {
-        _friendModel.invitatUserDetails = invitations;
-        RefreshApplicationList();
-    }
-    CheckApplicationTipsActive();
-}
-
-void FriendUIController::FollowNewFriendList() {
-    std::erase_if(_receiveMsgDic, [this](int sender) { return !allFriends().contains(sender); });
-    CheckChatTipsActive();
-    if (!_friendPanel) return;
-    RefreshFriendList(&FriendListUI::CreateFriendListCells, needNewlyCreateFriendCells);
-    const int selected = _friendPanel->friendListUI().lastSelectedFriendNumberID();
-    if (const auto shown = _friendModel.Find(selected))
-        _friendChatUI->Init(shown);
-    else if (selected != 0)
-        CloseChatWith(selected);
-}
-
-void FriendUIController::RefreshFriendList(void (FriendListUI::*refresh)(), bool& whenShown) {
-    if (_friendPanel && _friendPanel->friendListUI().running())
-        (_friendPanel->friendListUI().*refresh)();
-    else
-        whenShown = true;
+void FriendUIController::Refresh() {
+    if (_friendPanel) _friendPanel->DataChanged();
+    if (_addFriendUI) _addFriendUI->DataChanged();
+    if (const auto hub = MainUIController::instance) hub->RefreshMainUI();
 }
 
 void FriendUIController::ChangeFriendState(int numberID, FriendState state) {
-    if (!allFriends().contains(numberID)) return;
+    const auto changed = _friendModel.Find(numberID);
+    if (!changed) return;
     if (state == FriendState::Offline) ReleaseInviteTimer(numberID);
-    _friendModel.ChangeFriendState(numberID, state);
-    RefreshFriendList(&FriendListUI::ChangeStateRefresh, changeStateRefreshFriendListUI);
+    changed->ChangeState(state);
+    Refresh();
 }
 
 void FriendUIController::AddFriend(const FriendData& added, bool isAgree) {
     if (!isAgree || allFriends().contains(added.numberID())) return;
     _friendModel.AddFriend(added);
-    RefreshFriendList(&FriendListUI::AddFriendRefreshFriendListUI, addFriendRefreshFriendListUI);
+    Refresh();
 }
 
 void FriendUIController::SendDeleteFriend(int numberID, std::function<void()> onDeleted) {
@@ -121,13 +103,12 @@ void FriendUIController::SendDeleteFriend(int numberID, std::function<void()> on
 void FriendUIController::DeleteFriend(int numberID) {
     ZQLogger::LogError(LogModule::Friend, "deleteNumberID = ", numberID);
     _friendModel.DeleteFriend(numberID);
-    ReadReceptedMsg(numberID);
     CloseChatWith(numberID);
-    RefreshFriendList(&FriendListUI::DeleteFriendRefreshFriendListUI, deleteFriendRefreshFriendListUI);
+    ReadReceptedMsg(numberID);
 }
 
 void FriendUIController::CloseChatWith(int numberID) {
-    if (_friendPanel && _friendPanel->friendListUI().lastSelectedFriendNumberID() == numberID)
+    if (_friendPanel && numberID && _friendPanel->friendListUI().lastSelectedFriendNumberID() == numberID)
         _friendPanel->CloseFriendChatUI();
 }
 
@@ -144,8 +125,7 @@ void FriendUIController::TellAddFriendResult(const Protocol::PlainReply& reply) 
 
 void FriendUIController::ReceieveFriendInvatation(const UserDetail& inviter) {
     _friendModel.invitatUserDetails.push_back(inviter);
-    RefreshApplicationList();
-    CheckApplicationTipsActive();
+    Refresh();
 }
 
 void FriendUIController::SendAgreeAddFriend(const UserDetail& inviter, bool isAgree) {
@@ -161,21 +141,7 @@ void FriendUIController::SendAgreeAddFriend(const UserDetail& inviter, bool isAg
 
 void FriendUIController::OnInvitationAnswered(int inviterNumberID) {
     _friendModel.RemoveFromInvitateUserDetails(inviterNumberID);
-    RefreshApplicationList();
-    CheckApplicationTipsActive();
-}
-
-void FriendUIController::RefreshApplicationList() {
-    if (_addFriendUI && _addFriendUI->applicationListUI->running())
-        _addFriendUI->applicationListUI->Refresh();
-    else
-        needRefreshApllicationList = true;
-}
-
-void FriendUIController::CheckApplicationTipsActive() {
-    if (_friendPanel) _friendPanel->CheckApplicationTipsActive();
-    if (_addFriendUI) _addFriendUI->CheckApplicationTipsActive();
-    if (const auto hub = MainUIController::instance) hub->RefreshMainUI();
+    Refresh();
 }
 
 void FriendUIController::FindFriendByID(const std::string& text) {
@@ -197,9 +163,7 @@ FriendPanel* FriendUIController::friendPanel() const { return _friendPanel; }
 void FriendUIController::OpenFriendUI() {
     if (!UIManager::OpenOrShow(_friendPanel, FriendAsset(FriendPanel::FRIEND_PANEL_NAME))) return;
     _friendChatUI = &_friendPanel->friendChatUI();
-    _friendPanel->SetReturnBack12Visible(!_friendChatUI->focus(), _friendChatUI->focus());
-    CheckChatTipsActive();
-    _friendPanel->CheckApplicationTipsActive();
+    _friendPanel->RefreshUI();
     _friendPanel->SwitchToogle();
 }
 
@@ -214,22 +178,20 @@ void FriendUIController::OpenFriendConfirmUI(int numberID) {
 }
 
 void FriendUIController::AttempOpenAddFriendUI() {
-    if (_friendModel.getRecommendFriendListDataSuccess) return OpenAddFriendPanel();
-    PomeloMsgSender::SendGetRecommendFriendList(
-        recommendedAtOnce, WhileAlive(this, [this](const auto& reply) {
-            if (NoteIfRefused(reply)) return;
-            _friendModel.getRecommendFriendListDataSuccess = true;
-            _friendModel.recommendFriendList.clear();
-            for (const auto& info : reply.friendList)
-                _friendModel.recommendFriendList.emplace_back(info.nickname, info.numberID, info.portrait,
-                                                              info.integral, info.grade);
-            if (_friendPanel) OpenAddFriendPanel();  // not in a battle that has begun meanwhile
-        }));
+    const auto onReply = [this, opening = AwaitedOpening::Here()](const auto& reply) {
+        if (NoteIfRefused(reply)) return;
+        _friendModel.recommendFriendList.clear();
+        for (const auto& info : reply.friendList)
+            _friendModel.recommendFriendList.emplace_back(info.nickname, info.numberID, info.portrait, info.integral,
+                                                          info.grade);
+        if (opening.IsDue()) OpenAddFriendPanel();
+    };
+    PomeloMsgSender::SendGetRecommendFriendList(recommendedAtOnce, WhileAlive(this, onReply));
 }
 
 void FriendUIController::OpenAddFriendPanel() {
     if (!UIManager::OpenOrShow(_addFriendUI, FriendAsset(AddFriendPanel::ADD_FRIEND_PANEL_NAME))) return;
-    _addFriendUI->CheckApplicationTipsActive();
+    _addFriendUI->RefreshUI();
     _addFriendUI->SwitchToogle();
 }
 

@@ -65,7 +65,7 @@ public:
     // Private chat
     static std::string GenerateID(const std::string& a, const std::string& b);  // names a conversation, not uniquely
     void ShowFriendChatUI(const std::shared_ptr<FriendData>& shown);
-    void SendChatMsg(const std::string& text, int friendNumberID);
+    void SendChatMsg(const std::string& text, int friendNumberID, const std::function<void()>& onLost);
     void Chat(int from, int to, std::string text);
     const std::vector<ChatMsg>& GetHistoryList(int friendNumberID) const;
     bool CheckIsChatMsgListUnread() const { return !_receiveMsgDic.empty(); }
@@ -90,22 +90,11 @@ public:
     FriendToogleState friendToogleState = FriendToogleState::Default;
     std::map<int, engine::Ref<FriendCell>> chatFriendDic;  // the list keeps it
 
-    // Work for windows that were hidden when it came up.
-    bool needNewlyCreateFriendCells = false, changeStateRefreshFriendListUI = false;
-    bool addFriendRefreshFriendListUI = false, deleteFriendRefreshFriendListUI = false;
-    bool needRefreshApllicationList = false, needRefreshChatList = false;
-
 private:
-    void InitFrient(const std::vector<FriendData>& friends, const std::vector<UserDetail>& invitations);
-    void FollowNewFriendList();
-    void RefreshFriendList(void (FriendListUI::*refresh)(), bool& whenShown);
-    void RefreshApplicationList();
+    void Refresh();  // all windows, and the dots
     void OnInvitationAnswered(int inviterNumberID);
     void OpenAddFriendPanel();
     void CloseChatWith(int numberID);
-    void CheckChatTipsActive();
-    void CheckApplicationTipsActive();
-    void RefreshReceiveChatFriendTips(int numberID);
     void OpenFriendMatchUI(int numberID, FriendBattleInviteType inviteType);
     static engine::Routine ShowPendingInvitation(std::weak_ptr<FriendUIController> controller);
 

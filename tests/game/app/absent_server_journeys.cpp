@@ -183,7 +183,7 @@ TEST_F(AbsentServer, TellsTheMainScreenWhatWasMissedInALesson) {
     Tap("applicationBtn");
     EXPECT_TRUE(Sees("FriendInviteCell{" + bob.info.nickname + "}"));
     Tap("AddFriendPanel/closeBtn");
-    Tap(Find("returnBackBtn1") ? "returnBackBtn1" : "returnBackBtn2");
+    Tap("returnBackBtn");
     Tap("UnionButton");
     EXPECT_TRUE(Sees("ChatMessageCell{While you were away}"));
 }

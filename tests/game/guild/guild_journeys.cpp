@@ -1,6 +1,7 @@
 #include "base/files.h"
 #include "base/text.h"
 #include "data/ids_helper.h"
+#include "data/tables/general.h"
 #include "engine/camera.h"
 #include "engine/scene.h"
 #include "game/account/accout.h"
@@ -248,6 +249,86 @@ TEST_F(Guild, TheLastPlaceIsGivenAndAVoidApplicationIsDismissed) {
     EXPECT_TRUE(Shows("onlineCountLabel", "2/30"));
 }
 
+TEST_F(Guild, NobodysSettingsAreUndoneAndAnApplicationEndsWithAMembership) {
+    LogIn();
+    Player bob(Outsiders(), "bob");
+    ASSERT_EQ(bob.Ask(Unions::CreateUnion{"Company", "Ours", 2, 3, 0})->code, 1);
+    const int company = bob.Ask(Union::InitUnion{})->unionInfo.unionID;
+    ApplyToCompany();
+    TypeInto("searchInput", "");
+    Refuse<Union::InitUnion>(busy);
+    Tap("ConsortiaRecommendCell{Commedia}");
+    Tap("consortiaDetailUI/joinBtn");
+    EXPECT_TRUE(Told(busy));
+    Tap("closeConBtn");
+    Tap("UnionButton");  // asks again
+    EXPECT_TRUE(Shows("messageListUI/nameLabel", "Commedia"));
+    Tap("messageListUI/detailBtn");
+    Tap("quitBtn");
+    Tap("ConsortiaQuitConfirmUI/confirmBtn");
+    Tap("ConsortiaRecommendCell{Company}");
+    EXPECT_TRUE(Shows("joinLabel", "IDS_Consortia_Apply_Join"));
+    Tap("consortiaDetailUI/joinBtn");
+    bob.Ask(Union::HandleApplyMsg{1, Accout::numberID()});
+    EXPECT_TRUE(Shows("messageListUI/nameLabel", "Company"));
+    for (const int position : {3, 2}) bob.Ask(Union::SetSomebodyPosition{position, Accout::numberID()});
+
+    // Both leaders change something, and neither has seen the other's settings.
+    Tap("messageListUI/detailBtn");
+    Tap("editBtn");
+    Tap("UnionSettingPanel/closeBtn");
+    Tap("editBtn");
+    TypeInto("UnionSettingPanel/announceInput", "We meet at noon.");
+    bob.Ask(Union::ConfigUnion{"Ours", 2, 1, 300});
+    EXPECT_TRUE(Shows("UnionSettingPanel/internalLimitLabel", "300"));
+    Tap("saveBtn");
+    EXPECT_TRUE(Shows("ConsortiaMemberUI/announceLabel", "We meet at noon."));
+    const auto saved = bob.Ask(Unions::GetUnionDetail{company})->unionInfo;
+    EXPECT_EQ(saved.joinType, 1);
+    EXPECT_EQ(saved.requestIntegral, 300);
+    EXPECT_EQ(saved.description, "We meet at noon.");
+}
+
+TEST_F(Guild, WhoIsExpelledWhileReadingACardComesBackToTheGuilds) {
+    LogIn();
+    Player bob(Outsiders(), "bob");
+    JoinGuildOf(bob);
+    Tap("begCardBtn");
+    Tap("BegCardCell");
+    Tap("BegCardCell/detailBtn");
+    bob.Ask(Unions::KickMember{Accout::numberID()});
+    EXPECT_TRUE(Told("IDS_Consortia_Kicked_Out"));
+    Tap("CardInfoUI/backBTN");
+    EXPECT_TRUE(Sees("ConsortiaRecommendCell{Commedia}"));
+    EXPECT_FALSE(Find("BegCardPanel"));
+}
+
+// What a grade allows is asked for anew, and not remembered from the last time.
+TEST_F(Guild, GiftsAreCollectedAfterAFallInGrade) {
+    const int second = SDGrade::GetElement("2")->MinScore;
+    const auto fight = [](int points, BattleResult result) {
+        OnAccount([=](Server::Account& account) { account.info.integral = points; });
+        StartLadderBattle();
+        EndBattle(result);
+        LeaveBattle();
+        ClosePopups();
+    };
+    LogIn();
+    Player bob(Outsiders(), "bob");
+    JoinGuildOf(bob);
+    Tap("closeConBtn");
+    MoveDate(newMembersWait);
+    fight(second, BattleResult::Win);
+    EXPECT_EQ(Accout::grade(), 2);
+    OnAccount([](Server::Account& account) { Server::PutUpBeg(account, 1, 10); });
+    bob.Ask(Union::GiveCard{Accout::numberID(), 1, 1});
+    fight(second + 1, BattleResult::Lose);
+    EXPECT_EQ(Accout::grade(), 1);
+    Tap("UnionButton");
+    Tap("getReceivedBtn");
+    EXPECT_TRUE(Shows("totalCntLabel", "1"));
+}
+
 TEST_F(Guild, TheWindowBehindTheShopFollowsAKickAndAnAcceptance) {
     LogIn();
     Player bob(Outsiders(), "bob");
@@ -381,6 +462,8 @@ TEST_F(Guild, APlayerBegsSeesEachGiftAndCollects) {
     Tap("CardInfoUI/backBTN");
     Tap("requestBtn");
     EXPECT_FALSE(CanTouch("begCardBtn"));
+    EXPECT_TRUE(Sees("BegCardMsgCell[1]"));
+    EXPECT_EQ(FindAll("BegCardMsgCell/giveBtn").size(), 1u) << "nobody gives to himself";
     EXPECT_TRUE(Sees("messageListUI/timeLabel"));
     EXPECT_TRUE(Mentions("begCardTipLabel", "Colombina"));
     EXPECT_TRUE(Mentions("begCardTipLabel", "Scapino"));
@@ -425,9 +508,14 @@ TEST_F(Guild, QuickGiftsCostOneRequestAndARefusedOneIsTakenBack) {
     EXPECT_EQ(CopiesOf(1), 5);
     EXPECT_EQ(Accout::gold(), gold);
 
+    // Each press gives the chosen number.
     Tap("maxBtn");
     EXPECT_TRUE(Shows("giveCardCountLabel", "5"));
-    for (int i = 0; i < 3; ++i) Tap("giveBtn");
+    for (int i = 0; i < 3; ++i) Tap("lastBtn");
+    Tap("giveBtn");
+    EXPECT_TRUE(Shows("msgBeggedCountLabel", "2/10"));
+    Tap("lastBtn");
+    Tap("giveBtn");
     Tap("BegCardMsgCell/detailBtn");
     EXPECT_TRUE(Shows("alreddyDonateLabel", "3/10"));
     Picture("guild giving");

@@ -62,7 +62,7 @@ void Say(const std::string& text) {
     Tap("FriendPanel/sendBtn");
 }
 
-void CloseFriends() { Tap(Find("returnBackBtn1") ? "returnBackBtn1" : "returnBackBtn2"); }
+void CloseFriends() { Tap("returnBackBtn"); }
 
 void LogInUpToThePopups() {
     Start();
@@ -104,16 +104,19 @@ TEST_F(Social, FriendsAreAcceptedFoundAndRecommended) {
     TypeInto("searchInput", bob.info.nickname);
     Tap("find");
     Tap("FriendSearchCell{" + bob.info.nickname + "}/addFriend");
+    EXPECT_TRUE(Sees("FriendSearchCell[1]"));  // the recommendations are back
     EXPECT_TRUE(Told("IDS_Friend_Invite"));
     EXPECT_EQ(bob.Ask(Friend::ReplyAddFriendInvitation{Accout::numberID(), 1})->code, 1);
     EXPECT_TRUE(Shows("onlineCountLabel", "3/3"));
 
     TypeInto("searchInput", "");
     EXPECT_EQ(TextOf("FriendSearchCell/nickName"), recommended);
+    EXPECT_FALSE(Find("FriendSearchCell{" + bob.info.nickname + "}"));
+    const std::size_t offered = FindAll("FriendSearchCell").size();
     Refuse<Friend::SendAddFriendMsg>(busy);
     Tap("addFriend");
     EXPECT_TRUE(Told(busy));
-    EXPECT_EQ(FindAll("FriendSearchCell").size(), 5u);
+    EXPECT_EQ(FindAll("FriendSearchCell").size(), offered - 1);
     Tap("FriendSearchCell/iconBtn");
     EXPECT_TRUE(Sees("OtherPlayerInfoPanel"));
 }
@@ -156,6 +159,11 @@ TEST_F(Social, FriendsTalkComeAndGo) {
     bob->Ask(Friend::Chat{"Not so loud!", Accout::numberID()});
     EXPECT_TRUE(Sees("ChatCell{Not so loud!}"));
     Picture("friends chat");
+    CutAt<Friend::Chat>();
+    Say("Nobody hears this");
+    EXPECT_TRUE(Told("IDS_Message_Lost"));
+    EXPECT_TRUE(Shows("FriendPanel/input", "Nobody hears this"));
+    EXPECT_FALSE(Find("ChatSelf{Nobody hears this}"));
 
     // What comes while the panel is closed is there afterwards; only the newest lines show.
     CloseFriends();
@@ -211,6 +219,9 @@ TEST_F(Social, AHiddenListFollowsWhoHasLeftAndComeBack) {
     OnAccount([&](Server::Account& account) { Server::FriendsOf(account).erase(bob.info.numberID); });
     Cut();
     EXPECT_TRUE(Gone(CellOf(bob)) && Gone("FriendChatUI"));
+    OnAccount([](Server::Account& account) { Server::FriendsOf(account).clear(); });
+    Cut();
+    EXPECT_TRUE(Sees("noFriendInfo"));
 }
 
 TEST_F(Social, AHundredFriendsAreTheLimitAndShareNoConversation) {
@@ -264,6 +275,10 @@ TEST_F(Social, AnOpponentIsAskedAfterTheBattle) {
     LeaveBattle();
     Tap("FriendButton");
     EXPECT_TRUE(Shows("onlineCountLabel", "1/1"));
+    CloseFriends();
+    Tap("RecordButton");
+    Tap("RecordCell/shareBtn");
+    EXPECT_TRUE(Told("IDS_Union_Needed"));
 }
 
 // ---- Friendly matches
@@ -304,6 +319,22 @@ TEST_F(Social, AnInvitationIsCancelledRefusedAndHeld) {
     EXPECT_TRUE(Gone("FriendMatchPanel", 60));
     Wait(1);
     EXPECT_FALSE(Find("startBattle")) << "the ladder of a search that was cancelled long ago";
+}
+
+TEST_F(Social, AnInvitationThatEndedWithTheConnectionIsNotShownLater) {
+    LogIn();
+    Player bob(Outsiders(), "bob");
+    Tap("FriendButton");
+    Befriend(bob);
+    CloseFriends();
+    StartStage(1, 1);
+    bob.Ask(Friend::SendFriendGameInvitation{2, Accout::numberID()});
+    Cut();
+    Wait(3);
+    EndLessonAtOnce(false);
+    LeaveEndWindow();
+    Wait(2);
+    EXPECT_FALSE(Find("FriendMatchPanel"));
 }
 
 TEST_F(Social, AnInvitationWaitsForTheEndOfALessonAndTwoGamesFight) {
@@ -371,6 +402,7 @@ TEST_F(Social, TrumpetsAreHeardInTheWorldChatAndOnTheBanner) {
     Refuse<Channel::UseTrumpet>(busy);
     Say("lost");
     EXPECT_TRUE(Told(busy));
+    EXPECT_TRUE(Shows("FriendPanel/input", "lost"));
     EXPECT_TRUE(Shows("trumpCnt", "3"));
     Say("idiot");
     EXPECT_FALSE(CanTouch("FriendPanel/sendBtn"));
@@ -497,18 +529,29 @@ TEST_F(Social, TheLastPopupLeadsToTheTavernAndBackToTheBoard) {
     EXPECT_TRUE(IsOnMainScreen());
 }
 
-TEST_F(Social, ALockedTargetSaysSoAndLeavesThePopupUsable) {
+TEST_F(Social, PostersOfLockedPlacesWaitUntilTheseOpen) {
     PrepareNewcomers([](Server::Account& account) { account.info.lockUI = true; });
     LogInUpToThePopups();
-    for (const char* page : {"ChampionshipNews", "TavernNews"}) {
-        Tap("AnnouncementPanel/closeBtn");
-        Tap("nextPositionBtn");
-        EXPECT_TRUE(Told("IDS_Unlock_2"));
-        EXPECT_TRUE(Sees(page));
-    }
-    Picture("popup locked");
+    EXPECT_TRUE(Shows("AnnouncementPanel/title", "IDS_Popup_Shop"));
     Tap("AnnouncementPanel/closeBtn");
     EXPECT_TRUE(Sees("AnnouncePanel"));
+    ClosePopups();
+    OnAccount([](Server::Account& account) { account.info.vipGrade = 2; });
+    Quit();
+    Start();
+    EXPECT_TRUE(Shows("AnnouncementPanel/title", "IDS_Popup_Championship"));
+    ClosePopups();
+
+    // Another server may send them all the same.
+    OnAccount([](Server::Account& account) { account.info.vipGrade = 1; });
+    Quit();
+    Start();
+    Answer<News::GetAnnouncementList>(R"({"code": 1, "announcementList": [
+        {"announcementId": 2, "content": "ChampionshipNews", "nextPosition": "Adventure_Mode"}]})");
+    Tap("nextPositionBtn");
+    EXPECT_TRUE(Told("IDS_Unlock_2"));
+    EXPECT_TRUE(Sees("ChampionshipNews"));
+    Picture("popup locked");
     ClosePopups();
 }
 
@@ -537,6 +580,9 @@ TEST_F(Social, MailIsReadAndItsAttachmentsAreClaimedOnce) {
     EXPECT_TRUE(Sees("noMailTips") && Gone("Notes"));
     Tap("MailPanel/backBtn");
     Tap("MailButton");
+    EXPECT_TRUE(Shows("MailCell{IDS_Mail_Welcome}/passTimeLabel", "IDS_Just_Ago"));
+    MoveDate(day);
+    EXPECT_TRUE(Shows("MailCell{IDS_Mail_Welcome}/passTimeLabel", "IDS_One_Day_Ago"));
     Tap("MailCell{IDS_Mail_Welcome}");
     EXPECT_FALSE(Find("receieveBtn"));
     Tap("MailInfoPanel/backBtn");

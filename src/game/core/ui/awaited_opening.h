@@ -3,7 +3,8 @@
 
 namespace ZQ {
 
-// For a window that waits for a reply. It opens only where the player still stands where he asked, and in the same login:
+// For a window that waits for a reply. It opens only where the player still stands where he asked, and in the same
+// login:
 //   _opening = AwaitedOpening::Here();               with the question, or as a part of its callback
 //   if (std::exchange(_opening, {}).IsDue()) Open…;  with the next reply, which may be a refusal
 class AwaitedOpening {

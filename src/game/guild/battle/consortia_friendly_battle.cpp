@@ -36,12 +36,10 @@ void ConsortiaModel::HandleUpdateFriendshipWarState(const Push& push) {
     if (!invitation)
         return ZQLogger::LogError(LogModule::Debug, "dont contain UpdateFriendshipWarMsgData msgID : ", update.msgID);
     invitation->gameInvitationData->invitationState = static_cast<int>(update.friendWarState);
-    if (update.friendWarState == ConsortiaFriendshipWarState::End) {
+    if (update.friendWarState == ConsortiaFriendshipWarState::End)
         RemoveMessage(invitation->msgID);
-    } else if (controller.initMessageListUI) {
-        updateConsortiaWarDic.insert(invitation->msgID);
-        controller.SetIsNeedUpdateFriendshipWarStateUI();
-    }
+    else
+        controller.RefreshMessage(invitation->msgID);
     FollowWarState(update);
     controller.FollowHeldInvitations();
 }
@@ -77,15 +75,7 @@ void ConsortiaController::FollowHeldInvitations() {
     consortiaModel.isWaitingMyselfInviteConsortia = isWaiting;
     friendBattleBtnState =
         isWaiting || isTaken ? FriendBattleInviteType::inactiveInvited : FriendBattleInviteType::activeInvite;
-    SetInviteFriendshipWarGrayUI();
-}
-
-void ConsortiaController::SetInviteFriendshipWarGrayUI() {
-    RefreshBoard(&MessageListUI::FollowFriendBattleBtnState, isNeedRefreshFriendBattleBtnState);
-}
-
-void ConsortiaController::SetIsNeedUpdateFriendshipWarStateUI() {
-    RefreshBoard(&MessageListUI::RefreshFriendshipWarCell, isNeedUpdateFriendshipWarCellStateUI);
+    if (shownBoard()) shownBoard()->FollowFriendBattleBtnState();
 }
 
 void ConsortiaController::OpenConsortiaBattleUI() { OpenConsortiaWindow(consortiaBattleUI); }

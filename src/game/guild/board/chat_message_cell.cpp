@@ -15,6 +15,10 @@ void PutAtHeight(engine::Node* node, float y) {
 
 }  // namespace
 
+void ChatMessageCell::Frame() {
+    if (message()) timeLabel->text(ClientSystemHelper::GetShowRoughTime(message()->age()));
+}
+
 void ChatMessageCell::Refresh() {
     const auto& data = messageAs<ChatMessageData>();
     nickNameLabel->text(Consortia().GetNameOnBoard(data.sendNumberID));

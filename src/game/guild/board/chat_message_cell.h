@@ -9,6 +9,7 @@ public:
     static constexpr const char* MY_CELL_NAME = "MyChatMessageCell";
 
 private:
+    void Frame() override;
     void Refresh() override;
     void AdaptChatMsgLayout();
 

@@ -34,15 +34,11 @@ void ConsortiaModel::AddToAllConsortiaMessageDic(const Message& message) {
 void ConsortiaModel::AddNewMessage(const Message& message, int senderNumberID) {
     if (!message) return;
     AddToAllConsortiaMessageDic(message);
-    if (!controller.initMessageListUI) return;
-    newAddConMessageDic.insert(message->msgID);
-    controller.SetAddMessageNeedRefreshAndReturnIfAddToAddDic(senderNumberID);
+    controller.RefreshMessage(message->msgID, senderNumberID == Accout::numberID());
 }
 
 void ConsortiaModel::RemoveMessage(const std::string& msgID) {
-    if (!allConsortiaMessageDic.erase(msgID) || !controller.initMessageListUI) return;
-    deleteMsgDic.insert(msgID);
-    controller.SetDeleteMsgUIRefresh();
+    if (allConsortiaMessageDic.erase(msgID)) controller.RefreshMessage(msgID);
 }
 
 void ConsortiaModel::HandleChatMsg(const Push& push) {
@@ -92,16 +88,12 @@ void ConsortiaModel::ReconnectGenerateHistoryMsg(const std::vector<Push>& histor
     auto replayed = std::exchange(allConsortiaMessageDic, {});
     for (const Push& element : history) GenerateMsg(element);
     allConsortiaMessageDic.merge(replayed);  // those that came too late for the history
-    controller.ReconnectReCreateConsortiaHistoryMsgUI();
 }
 
 void ConsortiaModel::ClearMsgData() {
     allConsortiaMessageDic.clear();
-    for (auto* changes : {&newAddConMessageDic, &replaceBegConMessageDic, &deleteMsgDic, &updateConsortiaWarDic})
-        changes->clear();
-    for (auto* changes : {&bootMemberList, &updateMemberPosDic, &newAddConsortiaMemberDic}) changes->clear();
-    begCardMsgAndCardIDDic.clear();
-    cardCntChangeList.clear();
+    needCheckOverStepMsgDic.clear();
+    ifShowGetMoreBtn = false;
 }
 
 void ConsortiaModel::CheckOverstep() {
@@ -114,10 +106,8 @@ void ConsortiaModel::DeleteOverstepConsortiaMsg() {
     const std::scoped_lock held(sync_);
     for (int i = 0; i < overstepLimit; ++i) {
         const auto oldest = needCheckOverStepMsgDic.extract(needCheckOverStepMsgDic.begin());
-        const std::string& msgID = oldest.mapped()->msgID;
-        if (allConsortiaMessageDic.erase(msgID)) deleteMsgDic.insert(msgID);
+        RemoveMessage(oldest.mapped()->msgID);
     }
-    controller.SetDeleteMsgUIRefresh();
 }
 
 void ConsortiaModel::AttempRemoveNoExistMemberConsortiaMsg() {
@@ -146,11 +136,11 @@ bool ConsortiaModel::CheckIsRecordShared(int recordID) const {
 // ---- Requests
 
 void ConsortiaController::SendConsortiaChatMessage(const std::string& text, Action completion) {
-    PomeloMsgSender::SendConcortiaChatMessage(text, 0,
-                                              OnReply([completion](const auto&) { completion(); }, completion));
+    PomeloMsgSender::SendConcortiaChatMessage(text, 0, OnReply([completion](const auto&) { completion(); }));
 }
 
 void ConsortiaController::SendConsortiaShareRecord(int recordID) {
+    if (!consortiaModel.isJoined()) return NoteController::ShowNote("IDS_Union_Needed");
     if (consortiaModel.CheckIsRecordShared(recordID))
         return NoteController::ShowNote(Constant::CONSORTIA_Already_Share_Record);
     const auto shared = [](const auto&) { NoteController::ShowNote(Constant::CONSORTIA_RECORD_SHARE_SUCCESS); };
@@ -174,7 +164,8 @@ void ConsortiaController::SendGetMoreMsgHistory() {
         if (!reply.unionMsgList.present()) return;
         for (const auto& element : reply.unionMsgList) consortiaModel.AddOlderMessage(element);
         const bool isLastPage = std::cmp_less(reply.unionMsgList.size(), getChatCount);
-        if (isLastPage && shownBoard()) shownBoard()->SetGetMoreCellHide();
+        consortiaModel.ifShowGetMoreBtn = !isLastPage;
+        RefreshBoard();
         NoteController::ShowNote(isLastPage ? Constant::NO_MORE_MESSAGE : Constant::GET_MORE_MSG_SUCCESS);
     };
     PomeloMsgSender::SendGetMoreMsgHistory(consortiaModel.GetMaxPageIndex(), getChatCount, OnReply(takeIn));
@@ -189,15 +180,12 @@ MessageListUI* ConsortiaController::shownBoard() const { return board() && board
 float ConsortiaController::cellSpace() const { return _consortiaUI ? _consortiaUI->cellSpace : 50; }
 float ConsortiaController::labelSpace() const { return _consortiaUI ? _consortiaUI->labelSpace : 8; }
 
-void ConsortiaController::RefreshBoard(void (MessageListUI::*refresh)(), bool& flag) {
-    if (shownBoard())
-        (board()->*refresh)();
-    else if (board())
-        flag = true;
+void ConsortiaController::RefreshBoard() {
+    if (board()) board()->DataChanged();
 }
 
-void ConsortiaController::FollowOwnMessage(int numberID) {
-    if (shownBoard() && numberID == Accout::numberID()) isSetToBottom = true;
+void ConsortiaController::RefreshMessage(const std::string& msgID, bool isOwnNews) {
+    if (shownBoard()) shownBoard()->FollowMessage(msgID, isOwnNews);
 }
 
 void ConsortiaController::SetRefreshRecvNewMsgUI() {
@@ -205,31 +193,6 @@ void ConsortiaController::SetRefreshRecvNewMsgUI() {
         ReadRecvedNewMsg();
     else if (const auto hub = MainUIController::instance)
         hub->RefreshMainUI();
-}
-
-void ConsortiaController::SetAddMessageNeedRefreshAndReturnIfAddToAddDic(int numberID) {
-    FollowOwnMessage(numberID);
-    RefreshBoard(&MessageListUI::AddMessageRefreshMessageCells, isNeedRefreshAddMessageListUI);
-}
-
-void ConsortiaController::SetDeleteMsgUIRefresh() {
-    RefreshBoard(&MessageListUI::DeleteMsgRefreshCells, isNeedRefreshDeleteMsgUI);
-}
-
-void ConsortiaController::SetMessageListUIRefreshBaseInfoUI() {
-    RefreshBoard(&MessageListUI::RefreshBaseInfoUI, isNeedRefreshMessageListBaseInfoUI);
-}
-
-void ConsortiaController::SetRefreshOnlineCount() {
-    RefreshBoard(&MessageListUI::RefreshOnlineCount, isNeedRefreshOnlineCount);
-}
-
-void ConsortiaController::ReconnectReCreateConsortiaHistoryMsgUI() {
-    RefreshBoard(&MessageListUI::InitMessageListUI, needNewlyCreateMessageCells);
-}
-
-void ConsortiaController::CheckSetMsgToBottom() {
-    if (isInJoinedState() && board()) board()->ScrollviewSetBottom();
 }
 
 }  // namespace ZQ

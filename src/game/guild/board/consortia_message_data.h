@@ -60,7 +60,6 @@ struct RecordSharingMessageData : TalkMessageData {
 
 struct AddMemberMessageData : ConsortiaMessageData {
     explicit AddMemberMessageData(const Protocol::UnionMessage& message);
-    std::optional<int> person() const override { return newMemberNumberID; }
     bool readable() const override { return memberData.has_value(); }
 
     int newMemberNumberID;
@@ -69,7 +68,6 @@ struct AddMemberMessageData : ConsortiaMessageData {
 
 struct MemberQuitMessageData : ConsortiaMessageData {
     explicit MemberQuitMessageData(const Protocol::UnionMessage& message);
-    std::optional<int> person() const override { return delMemberNumberID; }
 
     int delMemberNumberID;
     std::string nickName;

@@ -1,5 +1,6 @@
 #include "game/guild/board/message_list_ui.h"
 
+#include <algorithm>
 #include <utility>
 
 #include "data/client_system_helper.h"
@@ -31,11 +32,12 @@ constexpr int longestSubmitted = 20;  // characters that the field shows after t
 constexpr float goldDelay = 0.7f;     // seconds
 
 // None for messages that the board does not show.
-const char* CellNameOf(const ConsortiaMessageData& message) {
+const char* CellNameOf(const ConsortiaMessageData* message) {
     using enum ConsortiaMessageType;
-    switch (message.messageType) {
+    if (!message) return nullptr;
+    switch (message->messageType) {
         case ChatMessage:
-            return message.person() == Accout::numberID() ? ChatMessageCell::MY_CELL_NAME : ChatMessageCell::CELL_NAME;
+            return message->person() == Accout::numberID() ? ChatMessageCell::MY_CELL_NAME : ChatMessageCell::CELL_NAME;
         case AddMember:
         case MemberQuit:
             return SystermMessageCell::CELL_NAME;
@@ -77,68 +79,35 @@ void MessageListUI::Created() {
 }
 
 void MessageListUI::Enabled() {
-    ConsortiaController& guild = Consortia();
-    if (std::exchange(guild.needNewlyCreateMessageCells, false)) InitMessageListUI();
-    if (std::exchange(guild.isNeedRefreshAddMessageListUI, false)) AddMessageRefreshMessageCells();
-    if (std::exchange(guild.isNeedRefreshDeleteMsgUI, false)) DeleteMsgRefreshCells();
-    if (std::exchange(guild.isNeedReplaceBegCardMsgUI, false)) ReplaceBegCardMsgRefreshCells();
-    if (std::exchange(guild.isNeedRefreshUpdateBegCardUI, false)) UpdateBegMsgRefreshMessageCell();
-    if (std::exchange(guild.isNeedRefreshBegCardBtnState, false))
-        CoroutineHelper::StartCoroutineBehaviour(WhenLoaded(this, &MessageListUI::RefreshBegCardAndGiveCardInfo));
-    if (std::exchange(guild.isNeedRefreshMessageListBaseInfoUI, false)) RefreshBaseInfoUI();
-    if (std::exchange(guild.isNeedRefreshFriendBattleBtnState, false)) FollowFriendBattleBtnState();
-    if (std::exchange(guild.isNeedUpdateFriendshipWarCellStateUI, false)) RefreshFriendshipWarCell();
-    if (guild.isRecvNewMsg) {
-        guild.ReadRecvedNewMsg();
-        if (const auto hub = MainUIController::instance) hub->RefreshMainUI();
-    }
-    if (std::exchange(guild.isNeedRefreshOnlineCount, false)) RefreshOnlineCount();
-    if (std::exchange(guild.cardCntChangeIsNeedRefreshBegCardMsgCnt, false)) CardCntChangeRefreshBegCardCnt();
-    if (std::exchange(guild.isNeedRefreshCanRecvObj, false)) RefreshBaseInfoUI();
+    Consortia().ReadRecvedNewMsg();
+    if (const auto hub = MainUIController::instance) hub->RefreshMainUI();
+    RefreshUI();
 }
 
 void MessageListUI::Frame() {
     if (startScrollview) ScrollTowardsBottom();
-    if (!startRoken) return;
-    if (const auto info = Consortia().consortiaModel.myConsortiaBegCardData())
-        timeLabel->text(ClientSystemHelper::GetShowTime(info->begCardLeftTime() / 1000));
-}
-
-// On the routine host, since the board may be hidden meanwhile.
-engine::Routine MessageListUI::WhenLoaded(engine::Ref<MessageListUI> board, void (MessageListUI::*then)()) {
-    while (board && !Consortia().consortiaModel.isBoardDataLoaded()) co_await engine::NextFrame{};
-    if (board) (board->*then)();
-}
-
-void MessageListUI::Reset() {
-    isFirstOpenMessageListUI = true;
-    startRoken = false;
-    ClearGrid();
-    SetFriendBattleBtnState(FriendBattleInviteType::activeInvite);
+    RefreshBegCardInfo();
 }
 
 // ---- Cells
 
-void MessageListUI::InitMessageListUI() {
-    if (engine::IsRunning(_build)) return;
-    _build = CoroutineHelper::StartCoroutineBehaviour(WhenLoaded(this, &MessageListUI::CreateMessageListCell));
-}
-
-void MessageListUI::CreateMessageListCell() {
-    Consortia().initMessageListUI = true;
-    ClearGrid();
-    for (const auto& [msgID, message] : Consortia().consortiaModel.allConsortiaMessageDic) ShowMessage(msgID);
+void MessageListUI::RefreshUI() {
+    const ConsortiaModel& model = Consortia().consortiaModel;
+    const bool wasAtBottom = isAtBottom();
+    std::erase_if(messageDic, [&](const auto& entry) {
+        if (model.isBoardDataLoaded() && CellNameOf(model.FindMessage(entry.first).get())) return false;
+        UIPool::Despawn(entry.second);
+        return true;
+    });
+    if (!model.isBoardDataLoaded()) return;
+    for (const auto& [msgID, message] : model.allConsortiaMessageDic) ShowMessage(msgID);
     if (Consortia().CheckIfShowGetMoreBtn())
         if (ConsortiaMessageCell* cell = GenerateMsgCell(getMoreBtnKey, GetMoreMsgCell::CELL_NAME))
             cell->Init(nullptr, messageGrid->node());
     Reposition();
-    startScrollview = true;
-    FollowFriendBattleBtnState();
+    startScrollview = wasAtBottom;
     RefreshBaseInfoUI();
-}
-
-void MessageListUI::ClearGrid() {
-    for (const auto& [key, cell] : std::exchange(messageDic, {})) UIPool::Despawn(cell);
+    FollowFriendBattleBtnState();
 }
 
 ConsortiaMessageCell* MessageListUI::GenerateMsgCell(const std::string& key, const char* name) {
@@ -159,58 +128,25 @@ void MessageListUI::ShowMessage(const std::string& msgID) {
             if (board) board->DissappearAnimationFinished(gone);
         });
     }
-    if (!cell) cell = GenerateMsgCell(msgID, CellNameOf(*message));
+    if (!cell) cell = GenerateMsgCell(msgID, CellNameOf(message.get()));
     if (!cell) return;
     cell->Init(message, messageGrid->node());
     FollowLock(*cell);
 }
 
-void MessageListUI::Apply(const std::set<std::string>& changed) {
-    for (const std::string& msgID : changed) ShowMessage(msgID);
+void MessageListUI::FollowMessage(const std::string& msgID, bool isOwnNews) {
+    if (!Consortia().consortiaModel.isBoardDataLoaded()) return;
+    startScrollview = isAtBottom() || isOwnNews;
+    ShowMessage(msgID);
     Reposition();
 }
 
-void MessageListUI::AddMessageRefreshMessageCells() {
-    const bool wasAtBottom = isAtBottom();
-    Apply(std::exchange(Consortia().consortiaModel.newAddConMessageDic, {}));
-    AttempSetScollBottom(wasAtBottom);
-    RefreshBaseInfoUI();
-}
-
-void MessageListUI::DeleteMsgRefreshCells() { Apply(std::exchange(Consortia().consortiaModel.deleteMsgDic, {})); }
-
-void MessageListUI::ReplaceBegCardMsgRefreshCells() {
-    const bool wasAtBottom = isAtBottom();
-    Apply(std::exchange(Consortia().consortiaModel.replaceBegConMessageDic, {}));
-    AttempSetScollBottom(wasAtBottom);
-}
-
-void MessageListUI::UpdateBegMsgRefreshMessageCell() {
-    Apply(std::exchange(Consortia().consortiaModel.updateBegCardMessageDic, {}));
-}
-
-void MessageListUI::RefreshFriendshipWarCell() {
-    Apply(std::exchange(Consortia().consortiaModel.updateConsortiaWarDic, {}));
-}
-
-void MessageListUI::CardCntChangeRefreshBegCardCnt() {
-    ConsortiaModel& model = Consortia().consortiaModel;
-    Apply(model.needRefreshBegCardMsgList());
-    model.cardCntChangeList.clear();
-}
-
 void MessageListUI::DissappearAnimationFinished(ConsortiaMessageCell* cell) {
-    const bool wasAtBottom = isAtBottom();
     const auto shown = messageDic.find(cell->msgID());
     if (shown == messageDic.end() || shown->second.get() != cell) return;  // the board was built anew meanwhile
-    RemoveCell(cell->msgID());
-    AttempSetScollBottom(wasAtBottom);
-}
-
-void MessageListUI::SetGetMoreCellHide() { RemoveCell(getMoreBtnKey); }
-
-void MessageListUI::RemoveCell(const std::string& key) {
-    if (const auto entry = messageDic.extract(key)) UIPool::Despawn(entry.mapped());
+    startScrollview = isAtBottom();
+    UIPool::Despawn(shown->second);
+    messageDic.erase(shown);
     Reposition();
 }
 
@@ -224,11 +160,6 @@ void MessageListUI::Reposition() {
 // To be asked before the list changes: in a short one a single new cell moves the bar a long way.
 bool MessageListUI::isAtBottom() const {
     return startScrollview || !messageScrollview->moves() || scrollviewBar->value() > nearBottom;
-}
-
-void MessageListUI::AttempSetScollBottom(bool wasAtBottom) {
-    const bool isOwnMessage = std::exchange(Consortia().isSetToBottom, false);
-    if (wasAtBottom || isOwnMessage) startScrollview = true;
 }
 
 void MessageListUI::ScrollTowardsBottom() {
@@ -249,47 +180,25 @@ void MessageListUI::ScrollviewSetBottom() {
 // ---- The head
 
 void MessageListUI::RefreshBaseInfoUI() {
-    CoroutineHelper::StartCoroutineBehaviour(WhenLoaded(this, &MessageListUI::ShowBaseInfo));
-}
-
-void MessageListUI::ShowBaseInfo() {
     const MyConsortiaData& guild = *Consortia().consortiaModel.myConsortiaData;
     nameLabel->text(guild.name);
     consortiaCupLabel->text(Str(guild.intergration));
-    RefreshOnlineCount();
-    RefreshPortrait();
-    RefreshBegCardAndGiveCardInfo();
-}
-
-void MessageListUI::RefreshOnlineCount() {
-    const MyConsortiaData& guild = *Consortia().consortiaModel.myConsortiaData;
     onlineCountLabel->text(Str(guild.onlineMemberDic.size(), '/', guild.consortiaMembersDic.size()));
+    portraitSprite->spriteName(LogoSprite(guild.portrait));
 }
 
-void MessageListUI::RefreshPortrait() {
-    portraitSprite->spriteName(LogoSprite(Consortia().consortiaModel.myConsortiaData->portrait));
-}
-
-void MessageListUI::RefreshBegCardAndGiveCardInfo() {
-    RefreshBegCardInfo();
-    RefreshGiveCardInfo();
-}
-
+// Every frame, since the time until the next beg counts down.
 void MessageListUI::RefreshBegCardInfo() {
     const auto info = Consortia().consortiaModel.myConsortiaBegCardData();
     if (!info) return;
+    const long long wait = info->canAcquireCards ? 0 : std::max(0LL, info->begCardLeftTime());
     getReceivedBtn->node()->active(info->canAcquireCards);
     begCardBtn->node()->active(!info->canAcquireCards);
-    startRoken = !info->canAcquireCards && info->begCardLeftTime() > 0;
-    begCardBtn->enabled(!startRoken && !_isLocked);
-    timeLabel->node()->active(startRoken);
-    sundayLabel->node()->active(!startRoken && !info->labelStr.empty());
+    begCardBtn->enabled(wait == 0 && !_isLocked);
+    timeLabel->node()->active(wait > 0);
+    timeLabel->text(ClientSystemHelper::GetShowTime(wait / 1000));
+    sundayLabel->node()->active(wait == 0 && !info->labelStr.empty());
     sundayLabel->text(IDSHelper::GetText(info->labelStr));
-}
-
-void MessageListUI::RefreshGiveCardInfo() {
-    for (const auto& [msgID, cell] : messageDic)
-        if (auto* beg = dynamic_cast<BegCardMsgCell*>(cell.get())) beg->isCheckGiveCard = true;
 }
 
 void MessageListUI::ShowGoldFly(int beggar, int index) {
@@ -303,15 +212,12 @@ void MessageListUI::ShowGoldFly(int beggar, int index) {
 
 // ---- The lock, while the player waits for a friendly battle
 
-void MessageListUI::FollowFriendBattleBtnState() { SetFriendBattleBtnState(Consortia().friendBattleBtnState); }
-
-void MessageListUI::SetFriendBattleBtnState(FriendBattleInviteType state) {
-    _isLocked = state != FriendBattleInviteType::activeInvite;
+void MessageListUI::FollowFriendBattleBtnState() {
+    _isLocked = Consortia().friendBattleBtnState != FriendBattleInviteType::activeInvite;
     friendshipWarWaitingMask->active(_isLocked);
     withdrawBtn->node()->active(Consortia().consortiaModel.isWaitingMyselfInviteConsortia);
     for (const auto& button : {friendBattleBtn, myConsortiaBtn, searchBtn, detailBtn, backBtn})
         button->enabled(!_isLocked);
-    begCardBtn->enabled(!startRoken && !_isLocked);
     for (const auto& [msgID, cell] : messageDic)
         if (cell) FollowLock(*cell);
 }

@@ -10,20 +10,18 @@ namespace ZQ {
 void RecordSharingCell::Created() { viewBtn->clicked.Add(this, &RecordSharingCell::OnViewClick); }
 
 void RecordSharingCell::Frame() {
-    if (_waitsForMembers && Consortia().consortiaModel.getMyConsortiaMembersSuccess) Refresh();
+    if (message()) timeLabel->text(ClientSystemHelper::GetShowRoughTime(message()->age()));
 }
 
 void RecordSharingCell::Refresh() {
     const auto& data = messageAs<RecordSharingMessageData>();
     const auto& players = data.history->playerList;
     const bool hasBoth = players.size() > 1;
-    _waitsForMembers = !Consortia().consortiaModel.getMyConsortiaMembersSuccess;
     shareNameLabel->text(Consortia().GetMyMemberNickName(data.sendNumberID));
     leftNameLabel->text(hasBoth ? players[0].nickname : "");
     leftIntegrationLabel->text(hasBoth ? Str(players[0].integral) : "");
     rightNameLabel->text(hasBoth ? players[1].nickname : "");
     rightIntegrationLabel->text(hasBoth ? Str(players[1].integral) : "");
-    timeLabel->text(ClientSystemHelper::GetShowRoughTime(data.age()));
 }
 
 void RecordSharingCell::RefreshButtons() {

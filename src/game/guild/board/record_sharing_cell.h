@@ -18,7 +18,6 @@ private:
     engine::Ref<engine::Label> shareNameLabel, timeLabel;
     engine::Ref<engine::Label> leftNameLabel, leftIntegrationLabel, rightNameLabel, rightIntegrationLabel;
     engine::Ref<engine::Button> viewBtn;
-    bool _waitsForMembers = false;
 
     BOOST_DESCRIBE_CLASS(RecordSharingCell, (ConsortiaMessageCell), (), (),
                          (shareNameLabel, timeLabel, leftNameLabel, leftIntegrationLabel, rightNameLabel,

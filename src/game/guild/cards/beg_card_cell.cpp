@@ -24,7 +24,6 @@ void BegCardCell::Init(int cid, BegCardUI* window) {
     _cid = cid;
     parent = window;
     Refresh();
-    SetSelectedObjVisible(false);
 }
 
 void BegCardCell::Refresh() {

@@ -1,6 +1,7 @@
 #include "game/guild/cards/beg_card_msg_cell.h"
 
 #include <algorithm>
+#include <limits>
 
 #include "base/zq_logger.h"
 #include "data/client_system_helper.h"
@@ -27,35 +28,28 @@ void BegCardMsgCell::Created() {
     detailBtn->clicked.Add(this, &BegCardMsgCell::OnDetailClick);
     lastBtn->clicked.Add(this, [this] { Select(giveCnt - 1); });
     nextBtn->clicked.Add(this, [this] { Select(giveCnt + 1); });
-    maxBtn->clicked.Add(this, [this] { Select(maxCanSelectCount); });
+    maxBtn->clicked.Add(this, [this] { Select(std::numeric_limits<int>::max()); });
     giveBtn->clicked.Add(this, &BegCardMsgCell::OnGiveClick);
 }
 
 void BegCardMsgCell::Frame() {
-    giveCardTempStorage.Update();
-    if (!isCheckGiveCard || !message()) return;
-    RefreshCanGiveState();
-    isCheckGiveCard = SecondsUntilFirstGift() >= 0;
+    if (message()) RefreshCanGiveState();
+}
+
+void BegCardMsgCell::Disabled() {
+    giveCnt = 1;
+    donateInfoUI->CloseDonateInfoUI();
 }
 
 void BegCardMsgCell::Refresh() {
     const auto& data = messageAs<BegCardMessageData>();
-    maxCanSelectCount = Consortia().GetMaxGiveCountByCid(data.cid, data.senderNumberID, false);
-    giveCnt = 1;
-    isCheckGiveCard = true;
-    donateInfoUI->CloseDonateInfoUI();
-
     const bool isMember = Consortia().consortiaModel.FindMember(data.senderNumberID);
     if (!isMember) ZQLogger::LogError(LogModule::Debug, "No such Member : ", data.senderNumberID);
     const SDCard* row = isMember ? CardUIController::GetSDCardElement(data.cid, 1) : nullptr;
     portraitSprite->spriteName(row ? row->IconName : "");
     frameSprite->spriteName(row ? CardFrameSprite(row->Rarity) : "");
     nameLabel->text(Consortia().GetNameOnBoard(data.senderNumberID));
-    ownCardCountLabel->text(row ? Str(HeldCopies(data.cid)) : "");
-    giveCardCountLabel->text(Str(giveCnt));
-    msgBeggedCountLabel->text(row ? Str(data.curretnCount, '/', data.expectedCount) : "");
-    msgBeggedSprite->fill(row && data.expectedCount > 0 ? static_cast<float>(data.curretnCount) / data.expectedCount
-                                                        : 0);
+    givingObj->active(data.senderNumberID != Accout::numberID());
 }
 
 void BegCardMsgCell::RefreshButtons() {
@@ -63,14 +57,20 @@ void BegCardMsgCell::RefreshButtons() {
     RefreshCanGiveState();
 }
 
-// A button in grey can still be tapped, and tells why nothing can be given.
+// Every frame: copies come and go, others give, and newcomers wait. A button in grey can still be tapped, and tells why
+// nothing can be given.
 void BegCardMsgCell::RefreshCanGiveState() {
+    const auto& data = messageAs<BegCardMessageData>();
+    ownCardCountLabel->text(Str(HeldCopies(data.cid)));
+    giveCardCountLabel->text(Str(giveCnt));
+    msgBeggedCountLabel->text(Str(data.curretnCount, '/', data.expectedCount));
+    msgBeggedSprite->fill(data.expectedCount > 0 ? static_cast<float>(data.curretnCount) / data.expectedCount : 0);
     const long long wait = SecondsUntilFirstGift();
     giveCardCountDownLabel->node()->active(wait > 0);
     giveCardCountDownLabel->text(ClientSystemHelper::GetShowTime(wait));
     const bool cannotGive = wait > 0 || !CanGive(false);
     SetGrey(giveBtn.get(), cannotGive);
-    SetGrey(portraitSprite.get(), cannotGive);
+    SetGrey(portraitSprite.get(), cannotGive && givingObj->active());
 }
 
 bool BegCardMsgCell::CanGive(bool isClickBtn) const {
@@ -81,22 +81,19 @@ bool BegCardMsgCell::CanGive(bool isClickBtn) const {
 void BegCardMsgCell::Select(int count) {
     if (!CanGive(true)) return;
     const auto& data = messageAs<BegCardMessageData>();
-    maxCanSelectCount = Consortia().GetMaxGiveCountByCid(data.cid, data.senderNumberID, false);
-    giveCnt = std::max(1, std::min(count, maxCanSelectCount));
-    giveCardCountLabel->text(Str(giveCnt));
-    RefreshCanGiveState();
+    giveCnt = std::max(1, std::min(count, Consortia().GetMaxGiveCountByCid(data.cid, data.senderNumberID, false)));
 }
 
+// Quick presses go out as one request. Each gives the chosen number, as far as so many are still wanted.
 void BegCardMsgCell::OnGiveClick() {
     if (SecondsUntilFirstGift() > 0 || !CanGive(true)) return;
-    const auto giveOne = [](int beggar, int cid) { Consortia().FakeGiveCardCallback(beggar, cid); };
-    const auto sendAll = [this](int beggar, int cid, int count) {
-        giveCnt = 1;
-        giveCardCountLabel->text(Str(giveCnt));
-        if (ConsortiaController::instance) Consortia().SendGiveCard(beggar, cid, count);
+    const auto giveNow = [](int beggar, int cid, int count) { Consortia().FakeGiveCardCallback(beggar, cid, count); };
+    const auto sendAll = [cell = engine::Ref(this)](int beggar, int cid, int count) {
+        if (cell) cell->giveCnt = 1;
+        Consortia().SendGiveCard(beggar, cid, count);
     };
     const auto& data = messageAs<BegCardMessageData>();
-    giveCardTempStorage.tallyGiveCard(data.senderNumberID, data.cid, giveOne, sendAll);
+    Consortia().giveCardTempStorage.tallyGiveCard(data.senderNumberID, data.cid, giveCnt, giveNow, sendAll);
 }
 
 void BegCardMsgCell::OnDetailClick() {

@@ -1,6 +1,5 @@
 #pragma once
 #include "game/guild/board/consortia_message_cell.h"
-#include "game/guild/cards/give_card_temp_storage.h"
 
 namespace ZQ {
 
@@ -11,12 +10,10 @@ class BegCardMsgCell : public ConsortiaMessageCell {
 public:
     static constexpr const char* CELL_NAME = "BegCardMsgCell";
 
-    bool isCheckGiveCard = true;  // whether the player can give is asked every frame
-
 private:
     void Created() override;
     void Frame() override;
-    void Disabled() override { giveCardTempStorage.OnTallyStopCallback(); }
+    void Disabled() override;
     void Refresh() override;
     void RefreshButtons() override;
     void RefreshCanGiveState();
@@ -28,15 +25,15 @@ private:
     engine::Ref<engine::Sprite> portraitSprite, frameSprite, msgBeggedSprite;
     engine::Ref<engine::Label> nameLabel, ownCardCountLabel, giveCardCountLabel, msgBeggedCountLabel;
     engine::Ref<engine::Label> giveCardCountDownLabel;
+    engine::Ref<engine::Node> givingObj;  // not for one's own request
     engine::Ref<DonateInfoUI> donateInfoUI;
     engine::Ref<engine::Button> detailBtn, lastBtn, nextBtn, maxBtn, giveBtn;
-    int giveCnt = 1, maxCanSelectCount = 0;
-    GiveCardTempStorage giveCardTempStorage;
+    int giveCnt = 1;
 
     BOOST_DESCRIBE_CLASS(BegCardMsgCell, (ConsortiaMessageCell), (), (),
                          (portraitSprite, frameSprite, msgBeggedSprite, nameLabel, ownCardCountLabel,
-                          giveCardCountLabel, msgBeggedCountLabel, giveCardCountDownLabel, donateInfoUI, detailBtn,
-                          lastBtn, nextBtn, maxBtn, giveBtn))
+                          giveCardCountLabel, msgBeggedCountLabel, giveCardCountDownLabel, givingObj, donateInfoUI,
+                          detailBtn, lastBtn, nextBtn, maxBtn, giveBtn))
 };
 
 }  // namespace ZQ

@@ -15,30 +15,26 @@ namespace ZQ {
 void BegCardUI::Created() {
     Init();
     _detailFormat = detailLabel->text();
-    closeBtn->clicked.Add(this, [this] { OnCloseClick(false); });
+    closeBtn->clicked.Add(this, &BegCardUI::CloseUI);
 }
 
-void BegCardUI::Enabled() {
-    if (std::exchange(Consortia().isNeedNewCreateBegCardCell, false)) CreateBegCardCells();
-    if (std::exchange(Consortia().isNeedRefreshBegCardCell, false)) RefreshBegCardCell();
-}
-
-void BegCardUI::CreateBegCardCells() {
+void BegCardUI::RefreshUI() {
     UIPool::DespawnAll(list);
-    lastCell = nullptr;
-    const auto info = Consortia().consortiaModel.myConsortiaBegCardData();
-    for (const auto& [rarity, cards] : Consortia().consortiaModel.canBegCardDic) {
+    const ConsortiaModel& model = Consortia().consortiaModel;
+    const auto info = model.myConsortiaBegCardData();
+    using enum RarityType;
+    for (const RarityType rarity : {Normal, Rare, epic, legend}) {
         if (!info || info->LimitOf(rarity).maxBegCount < 1) continue;
-        for (const int cid : cards) {
+        for (const int cid : model.BegCards(rarity)) {
             auto* cell = SpawnConsortiaCell<BegCardCell>(cardGrid);
             if (!cell) break;
             cell->Init(cid, this);
+            cell->SetSelectedObjVisible(cid == selected);
             list.push_back(cell);
         }
     }
     emptyObj->active(list.empty());
     cardGrid->Reposition();
-    scrollView->ToStart();
     RefreshTips();
 }
 
@@ -55,23 +51,9 @@ void BegCardUI::RefreshTips() {
                                  info->LimitOf(RarityType::epic).maxBegCount));
 }
 
-void BegCardUI::RefreshBegCardCell() {
-    for (const auto& cell : list) cell->Init(cell->cid(), this);
-}
-
 void BegCardUI::SwitchBegCardCellSelected(BegCardCell* cell) {
-    const bool select = !cell->isSelected();
-    if (lastCell) lastCell->SetSelectedObjVisible(false);
-    lastCell = cell;
-    cell->SetSelectedObjVisible(select);
-}
-
-void BegCardUI::OnCloseClick(bool closeDiretly) {
-    Consortia().SwitchConsortState();
-    if (closeDiretly)
-        DestroyUI();
-    else
-        CloseUI();
+    selected = cell->isSelected() ? 0 : cell->cid();
+    for (const auto& shown : list) shown->SetSelectedObjVisible(shown->cid() == selected);
 }
 
 }  // namespace ZQ

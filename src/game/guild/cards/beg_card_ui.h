@@ -13,14 +13,11 @@ class BegCardUI : public UIBaseWindow {
 public:
     static constexpr const char* UI_NAME = "BegCardPanel";
 
-    void CreateBegCardCells();
-    void RefreshBegCardCell();
+    void RefreshUI() override;
     void SwitchBegCardCellSelected(BegCardCell* cell);
-    void OnCloseClick(bool closeDiretly);
 
 protected:
     void Created() override;
-    void Enabled() override;
 
 private:
     void RefreshTips();
@@ -31,7 +28,7 @@ private:
     engine::Ref<engine::Label> detailLabel;
     engine::Ref<engine::Node> emptyObj;
     std::vector<engine::Ref<BegCardCell>> list;
-    engine::Ref<BegCardCell> lastCell;
+    int selected = 0;  // a card's number
     std::string _detailFormat;
 
     BOOST_DESCRIBE_CLASS(BegCardUI, (UIBaseWindow), (), (), (cardGrid, scrollView, closeBtn, detailLabel, emptyObj))

@@ -50,13 +50,11 @@ engine::Routine TakeBackGold(Credit debt) {
 // ---- What the player's grade allows
 
 std::shared_ptr<MyConsortiaBegCardData> ConsortiaModel::myConsortiaBegCardData() const {
-    const auto found = defGradeConsortiaBegCardDataDic.find(Accout::grade());
-    return found == defGradeConsortiaBegCardDataDic.end() ? nullptr : found->second;
+    return begCardData && begCardData->grade == Accout::grade() ? begCardData : nullptr;
 }
 
 void ConsortiaModel::SetMyBegCardData(const UnionReply::GetBegCardInfo& reply) {
-    auto& held = defGradeConsortiaBegCardDataDic[Accout::grade()];
-    if (!held || held->timeUntilRefresh() <= 0) held = std::make_shared<MyConsortiaBegCardData>(reply);
+    begCardData = std::make_shared<MyConsortiaBegCardData>(reply);
 }
 
 BegCardLimit ConsortiaModel::LimitOf(int cid) const {
@@ -66,63 +64,45 @@ BegCardLimit ConsortiaModel::LimitOf(int cid) const {
     return info && row ? info->LimitOf(static_cast<RarityType>(row->Rarity)) : BegCardLimit{};
 }
 
-bool ConsortiaController::IsBegCardInfoDue() const {
-    if (consortiaModel.CheckIfNeedSendGetGradeConsortiaBegCardData()) return true;
-    return consortiaModel.myConsortiaBegCardData()->timeUntilRefresh() <= 0 && isOnMainScreen() &&
-           engine::Time().realNow >= _nextBegCardRefresh;
-}
-
 void ConsortiaController::SendGetBegCardInfo() {
-    if (!IsBegCardInfoDue()) {
-        consortiaModel.getMyConsortiaBegCardSuccess = true;
-        return;
-    }
     _nextBegCardRefresh = engine::Time().realNow + secondsBetweenRefreshes;
-    PomeloMsgSender::SendGetBegCardInfo(OnReply([this](const auto& reply) { SendGetBegCardInfoCallback(reply); }));
-}
-
-void ConsortiaController::SendGetBegCardInfoCallback(const UnionReply::GetBegCardInfo& reply) {
-    if (!consortiaModel.isJoined()) return;
-    consortiaModel.needReadBegCards = true;
-    consortiaModel.SetMyBegCardData(reply);
-    consortiaModel.getMyConsortiaBegCardSuccess = true;
-    if (std::exchange(attempOpenBegCardUI, false)) AttempOpenBegCardUI();
-    RefreshBoard(&MessageListUI::RefreshBegCardAndGiveCardInfo, isNeedRefreshBegCardBtnState);
+    const auto takeIn = [this](const UnionReply::GetBegCardInfo& reply) {
+        if (!consortiaModel.isJoined()) return;
+        consortiaModel.SetMyBegCardData(reply);
+        RefreshBoard();
+        if (std::exchange(_begCardOpening, {}).IsDue()) OpenBegCardUI();
+    };
+    PomeloMsgSender::SendGetBegCardInfo(OnReply(takeIn, [this] { _begCardOpening = {}; }));
 }
 
 // ---- Begging
 
-void ConsortiaModel::ReadBegCards() {
-    using enum RarityType;
-    needReadBegCards = false;
-    canBegCardDic = {{Normal, {}}, {Rare, {}}, {epic, {}}, {legend, {}}};
-    if (!CardUIController::instance) return;
+std::vector<int> ConsortiaModel::BegCards(RarityType rarity) const {
+    std::vector<int> cards;
+    if (!CardUIController::instance) return cards;
     for (const auto& card : CardUIController::instance->collectedCards()) {
         const SDCard* row = card->sdCard();
-        if (!row || CardHelper::IsMercenaryCard(row->Id)) continue;
-        const auto cards = canBegCardDic.find(static_cast<RarityType>(row->Rarity));
-        if (cards != canBegCardDic.end()) cards->second.push_back(card->cardID());
+        if (row && static_cast<RarityType>(row->Rarity) == rarity && !CardHelper::IsMercenaryCard(row->Id))
+            cards.push_back(card->cardID());
     }
+    return cards;
 }
 
 void ConsortiaController::AttempOpenBegCardUI() {
-    if (!consortiaModel.getMyConsortiaBegCardSuccess) SendGetBegCardInfo();  // which may find that it is held
-    attempOpenBegCardUI = !consortiaModel.getMyConsortiaBegCardSuccess;
-    if (attempOpenBegCardUI) return;
-    if (consortiaModel.needReadBegCards) consortiaModel.ReadBegCards();
-    OpenBegCardUI();
+    if (consortiaModel.myConsortiaBegCardData()) return OpenBegCardUI();
+    _begCardOpening = AwaitedOpening::Here();
+    SendGetBegCardInfo();
 }
 
 void ConsortiaController::OpenBegCardUI() {
-    OpenConsortiaWindow(begCardUI, [](BegCardUI& window) { window.CreateBegCardCells(); });
+    OpenConsortiaWindow(begCardUI, [](BegCardUI& window) { window.RefreshUI(); });
 }
 
 void ConsortiaController::SendBegCard(int cid, Action callback) {
     const auto begged = [this, callback](const auto&) {
         callback();
-        if (begCardUI) begCardUI->OnCloseClick(true);
+        if (begCardUI) begCardUI->DestroyUI();
         if (const auto info = consortiaModel.myConsortiaBegCardData()) info->StartBegCardCDRun();
-        if (board()) board()->RefreshBegCardAndGiveCardInfo();
     };
     PomeloMsgSender::SendBegCard(cid, OnReply(begged, callback)).OnLost(callback);
 }
@@ -134,10 +114,6 @@ void ConsortiaController::OpenCardInfoUI(int cid) {
         CardUIController::instance->OpenCardInfoUIFromConsortiaUI(card, begCardUI);
     else
         CardUIController::instance->OpenSkillInfoPanelFromConsortiaUI(card, begCardUI);
-}
-
-void ConsortiaController::BegCardCDFinishedCallback() {
-    RefreshBoard(&MessageListUI::RefreshBegCardInfo, isNeedRefreshBegCardBtnState);
 }
 
 // ---- Giving
@@ -176,20 +152,17 @@ bool ConsortiaController::CheckIfCanGiveCard(int begCardMsgNumberID, int cid, in
     return beg->missing() >= giveCount || no(Constant::CONSORTIA_BEYOND_MSG_LEFT_GIVE_CARD_COUNT);
 }
 
-void ConsortiaController::FakeGiveCardCallback(int beggerNumberID, int cid) {
-    prepareRaiseGoldDic[++prepareRaiseGoldIndex] = Credit(AwardType::Gold, consortiaModel.LimitOf(cid).goldPerCard);
-    SetGiveCardGetGold(beggerNumberID, prepareRaiseGoldIndex);
-    SimulateGiveCardMsg(beggerNumberID, cid);
+void ConsortiaController::FakeGiveCardCallback(int beggerNumberID, int cid, int count) {
+    prepareRaiseGoldDic[++prepareRaiseGoldIndex] =
+        Credit(AwardType::Gold, count * consortiaModel.LimitOf(cid).goldPerCard);
+    if (shownBoard()) shownBoard()->ShowGoldFly(beggerNumberID, prepareRaiseGoldIndex);
+    SimulateGiveCardMsg(beggerNumberID, cid, count);
 }
 
-void ConsortiaController::SetGiveCardGetGold(int beggerNumberID, int index) {
-    if (shownBoard()) shownBoard()->ShowGoldFly(beggerNumberID, index);
-}
-
-void ConsortiaController::SimulateGiveCardMsg(int beggerNumberID, int cid) {
+void ConsortiaController::SimulateGiveCardMsg(int beggerNumberID, int cid, int count) {
     consortiaModel.HandleGiveCard({.type = static_cast<int>(ConsortiaMessageType::GiveCard),
                                    .content = Str(cid),
-                                   .options = "1",
+                                   .options = Str(count),
                                    .senderNumberID = Accout::numberID(),
                                    .receiverNumberID = beggerNumberID,
                                    .sendTime = Str(SceneServerTimeMgr::instance->serverTime())});
@@ -218,8 +191,7 @@ void ConsortiaModel::CountDonation(int giver, int count) {
     if (!member) return;
     member->donateCardCount = std::max(0, member->donateCardCount + count);
     member->weekDonateCardCount = std::max(0, member->weekDonateCardCount + count);
-    needRefreshConsortiaMemberInfoList.insert(giver);
-    controller.SetRefreshConsortiaMemberInfo();
+    controller.RefreshMembers();
 }
 
 // A count below 0 undoes it.
@@ -228,9 +200,7 @@ void ConsortiaModel::CountOwnGift(int cid, int count) {
     const auto card = HeldCard(cid);
     if (!card) return;
     card->UpdateCard(cid, card->cardCnt() - count, card->level());
-    controller.SetCardUIRefresh();
-    controller.SetCardInfoUIRefresh(cid);
-    controller.SetIsNeedRefreshBegCardCell();
+    controller.RefreshCollection(cid);
 }
 
 // The request is none when it had left the board by the time of sending; it stays gone.
@@ -242,7 +212,6 @@ void ConsortiaModel::TakeBackGift(BegCardMessageData* beg, int cid, int count) {
     }
     CountDonation(Accout::numberID(), -count);
     CountOwnGift(cid, -count);
-    controller.RefreshBoard(&MessageListUI::RefreshBegCardAndGiveCardInfo, controller.isNeedRefreshBegCardBtnState);
 }
 
 // ---- Messages
@@ -251,18 +220,13 @@ void ConsortiaModel::GenerateBegCardMsg(const Push& element) {
     const auto beg = ReadMessage<BegCardMessageData>(element);
     if (!beg || beg->missing() <= 0) return;
     AddToAllConsortiaMessageDic(beg);
-    PushIntoBegCardMsgAndCardIDDic(beg->msgID, beg->cid);
 }
 
 void ConsortiaModel::HandleBegCard(const Push& push) {
     const auto beg = ReadMessage<BegCardMessageData>(push);
     if (!beg) return;
-    PushIntoBegCardMsgAndCardIDDic(beg->msgID, beg->cid);
-    if (!FindMessage(beg->msgID)) return AddNewMessage(beg, beg->senderNumberID);
-    allConsortiaMessageDic[beg->msgID] = beg;
-    if (!controller.initMessageListUI) return;
-    replaceBegConMessageDic.insert(beg->msgID);
-    controller.SetIsNeedRefreshReplaceBegCardMsgUIAndReturnIfAddToReplaceDic(beg->senderNumberID);
+    allConsortiaMessageDic.erase(beg->msgID);  // the former one's
+    AddNewMessage(beg, beg->senderNumberID);
 }
 
 void ConsortiaModel::RealHandleGiveCard(const Push& push) {
@@ -279,88 +243,18 @@ void ConsortiaModel::HandleGiveCard(const Push& push) {
     if (beg->senderNumberID == Accout::numberID()) {
         controller.SetConsortiaTips(gift);
         if (const auto info = myConsortiaBegCardData()) info->canAcquireCards = true;
-        controller.SetCanRecvObjRefresh();
     }
-    const bool isOwn = gift->sendNumberID == Accout::numberID();
-    if (isOwn) {
+    if (gift->sendNumberID == Accout::numberID()) {
         beg->thisMsgGivenCount += gift->donatCount;
         CountOwnGift(gift->cid, gift->donatCount);
     }
-    if (beg->missing() <= 0) {
-        RemoveMessage(beg->msgID);
-        DeleteBegCardMsgAndCardIDDic(beg->msgID, beg->cid);
-    } else if (controller.initMessageListUI && !isOwn) {
-        updateBegCardMessageDic.insert(beg->msgID);
-        controller.SetUpdateBegMsgNeedRefresh();
-    }
+    if (beg->missing() <= 0) RemoveMessage(beg->msgID);
 }
 
 void ConsortiaModel::HandleCancleBegCard(const Push& push) { RemoveMessage(CancleBegCardMessageData(push).msgID); }
 
-void ConsortiaModel::PushIntoBegCardMsgAndCardIDDic(const std::string& msgID, int cardID) {
-    begCardMsgAndCardIDDic[cardID].insert(msgID);
-}
-
-void ConsortiaModel::DeleteBegCardMsgAndCardIDDic(const std::string& msgID, int cardID) {
-    auto& begs = begCardMsgAndCardIDDic[cardID];
-    begs.erase(msgID);
-    if (begs.empty()) begCardMsgAndCardIDDic.erase(cardID);
-}
-
-// ---- Changes of the collection
-
-bool ConsortiaModel::CheckIfNeedRefreshBegCardCnt(int cardID) {
-    if (!begCardMsgAndCardIDDic.contains(cardID)) return false;
-    cardCntChangeList.insert(cardID);
-    return true;
-}
-
-std::set<std::string> ConsortiaModel::needRefreshBegCardMsgList() const {
-    std::set<std::string> msgIDs;
-    for (const auto& [cardID, begs] : begCardMsgAndCardIDDic)
-        if (cardCntChangeList.contains(cardID)) msgIDs.insert(begs.begin(), begs.end());
-    return msgIDs;
-}
-
-void ConsortiaController::CheckIfNeedRefreshBegCardCnt(int cardID) {
-    if (initMessageListUI && consortiaModel.CheckIfNeedRefreshBegCardCnt(cardID)) SetNeedRefreshBegCardCnt();
-}
-
-void ConsortiaController::CheckIfNeedRefreshBegCardCnt(const std::vector<BoxCard>& cardList) {
-    const auto isBegged = [this](const BoxCard& card) {
-        return consortiaModel.CheckIfNeedRefreshBegCardCnt(card.cardId);
-    };
-    if (initMessageListUI && std::ranges::any_of(cardList, isBegged)) SetNeedRefreshBegCardCnt();
-}
-
-// ---- Telling the windows
-
-void ConsortiaController::SetNeedRefreshBegCardCnt() {
-    RefreshBoard(&MessageListUI::CardCntChangeRefreshBegCardCnt, cardCntChangeIsNeedRefreshBegCardMsgCnt);
-}
-
-void ConsortiaController::SetIsNeedRefreshReplaceBegCardMsgUIAndReturnIfAddToReplaceDic(int numberID) {
-    FollowOwnMessage(numberID);
-    RefreshBoard(&MessageListUI::ReplaceBegCardMsgRefreshCells, isNeedReplaceBegCardMsgUI);
-}
-
-void ConsortiaController::SetUpdateBegMsgNeedRefresh() {
-    RefreshBoard(&MessageListUI::UpdateBegMsgRefreshMessageCell, isNeedRefreshUpdateBegCardUI);
-}
-
-void ConsortiaController::SetIsNeedRefreshBegCardCell() {
-    if (!begCardUI) return;
-    if (begCardUI->running())
-        begCardUI->RefreshBegCardCell();
-    else
-        isNeedRefreshBegCardCell = true;
-}
-
-void ConsortiaController::SetCardUIRefresh() {
+void ConsortiaController::RefreshCollection(int cardID) {
     if (CardsPanelUI* collection = CardUIController::instance->cardsPanelUI()) collection->DataChanged();
-}
-
-void ConsortiaController::SetCardInfoUIRefresh(int cardID) {
     CardInfoPanel* detail = CardUIController::instance->cardInfoUI();
     if (detail && detail->cardID() == cardID) detail->DataChanged();
 }

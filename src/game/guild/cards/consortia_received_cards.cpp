@@ -26,13 +26,11 @@ void ConsortiaController::SendAcquireCardsDonatedToMe() {
 
 void ConsortiaController::SendAcquireCardsDonatedToMeCallback(const UnionReply::AcquireCardsDonatedToMe& reply) {
     consortiaModel.AcquireCardsDonatedToMeCallback(reply);
-    SetCanRecvObjRefresh();
     AttempOpenConsortiaRecvedCardUI_New();
 }
 
 void ConsortiaModel::AcquireCardsDonatedToMeCallback(const UnionReply::AcquireCardsDonatedToMe& reply) {
-    // The records of other grades tell of the same gifts.
-    for (const auto& [grade, info] : defGradeConsortiaBegCardDataDic) info->canAcquireCards = false;
+    if (begCardData) begCardData->canAcquireCards = false;
     recvedCardInfoDic.clear();
     if (!reply.donateCardList.present()) return;
     for (const auto& gift : reply.donateCardList) {
@@ -61,10 +59,6 @@ int ConsortiaModel::GetTotalRecvedCntByCid(int cid) const {
     int sum = 0;
     for (const auto& [giver, gifts] : card->second) sum += gifts.count;
     return sum;
-}
-
-void ConsortiaController::SetCanRecvObjRefresh() {
-    RefreshBoard(&MessageListUI::RefreshBaseInfoUI, isNeedRefreshCanRecvObj);
 }
 
 void ConsortiaController::AttempOpenConsortiaRecvedCardUI_New() {

@@ -7,15 +7,16 @@
 
 namespace ZQ {
 
-int GiveCardTempStorage::tallyGiveCard(int beggar, int card, const FakeCallback& fakeCallback, StopCallback onStop) {
+int GiveCardTempStorage::tallyGiveCard(int beggar, int card, int count, const FakeCallback& fakeCallback,
+                                       StopCallback onStop) {
     if (beggar != begCardNumberID || card != cid) OnTallyStopCallback();
     startRock = true;
     begCardNumberID = beggar;
     cid = card;
     lastTimePort = engine::Time().realNow;
     tallyStopCallback = std::move(onStop);
-    const int sum = ++accumulateCnt;
-    if (fakeCallback) fakeCallback(beggar, card);  // last: a gift that fills the request may end the tally
+    const int sum = accumulateCnt += count;
+    if (fakeCallback) fakeCallback(beggar, card, count);  // last: it may end the tally
     return sum;
 }
 

@@ -6,11 +6,12 @@ namespace ZQ {
 // Sums quick taps on a give button, so that they cost one request.
 class GiveCardTempStorage {
 public:
-    using FakeCallback = std::function<void(int beggar, int cid)>;
+    using FakeCallback = std::function<void(int beggar, int cid, int count)>;
     using StopCallback = std::function<void(int beggar, int cid, int count)>;
 
     // Returns the sum so far. A tap for another beggar or card first ends the running tally.
-    int tallyGiveCard(int begCardNumberID, int cid, const FakeCallback& fakeCallback, StopCallback tallyStopCallback);
+    int tallyGiveCard(int begCardNumberID, int cid, int count, const FakeCallback& fakeCallback,
+                      StopCallback tallyStopCallback);
     void Update();  // once a frame: ends the tally when the taps have ceased, or the connection
     void OnTallyStopCallback();
 

@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <limits>
 
-#include "base/accurate_timer_mgr.h"
 #include "base/text.h"
 #include "game/account/accout.h"
 #include "game/guild/consortia_controller.h"
@@ -13,7 +12,8 @@
 namespace ZQ {
 
 MyConsortiaBegCardData::MyConsortiaBegCardData(const Reply& reply)
-    : todayGiveCardExp(reply.todayGiveCardCount),
+    : grade(Accout::grade()),
+      todayGiveCardExp(reply.todayGiveCardCount),
       todayMaxGiveExp(reply.todayMaxGiveCount),
       todayGiveCardCountRefreshCD(ParseNumber<long long>(reply.todayGiveCardCountRefreshCD).value_or(0) / 1000),
       begCardStandardCD(ParseNumber<long long>(reply.officialBegCardCD).value_or(0)),
@@ -21,8 +21,8 @@ MyConsortiaBegCardData::MyConsortiaBegCardData(const Reply& reply)
       detailLabelStr(reply.detailLabelStr),
       needRefreshBegCardInfoTime(
           ParseNumber<long long>(reply.needRefreshBegCardInfoTime).value_or(std::numeric_limits<long long>::max())),
-      canAcquireCards(reply.canAcquireCards == 1) {
-    SetBegCardLeftTime(ParseNumber<long long>(reply.begCardCD).value_or(0));
+      canAcquireCards(reply.canAcquireCards == 1),
+      _nextBeg(SceneServerTimeMgr::instance->serverTime() + ParseNumber<long long>(reply.begCardCD).value_or(0)) {
     for (const auto& limit : reply.begCardLimitList) {
         const auto rarity = static_cast<RarityType>(limit.rarity);
         begCardLimitDic[rarity] = {rarity, limit.maxBegCount, limit.maxGiveCountPerMsg, limit.expPerCard,
@@ -30,24 +30,13 @@ MyConsortiaBegCardData::MyConsortiaBegCardData(const Reply& reply)
     }
 }
 
-MyConsortiaBegCardData::~MyConsortiaBegCardData() { ReleaseTimer(); }
-
-void MyConsortiaBegCardData::ReleaseTimer() {
-    if (AccurateTimerMgr::instance) AccurateTimerMgr::instance->ReleaseTimer(timer);
-    timer = nullptr;
-}
-
-void MyConsortiaBegCardData::SetBegCardLeftTime(long long milliseconds) {
-    ReleaseTimer();
-    _begCardLeftTime = milliseconds;
-    if (milliseconds <= 0) return;
-    timer = AccurateTimerMgr::instance->CreateTimer(milliseconds, [] {
-        if (const auto guild = ConsortiaController::instance) guild->BegCardCDFinishedCallback();
-    });
+void MyConsortiaBegCardData::StartBegCardCDRun() {
+    _nextBeg = SceneServerTimeMgr::instance->serverTime() + begCardStandardCD;
 }
 
 long long MyConsortiaBegCardData::begCardLeftTime() const {
-    return timer && timer->passedTime() < _begCardLeftTime ? _begCardLeftTime - timer->passedTime() : -1;
+    const long long left = _nextBeg - SceneServerTimeMgr::instance->serverTime();
+    return left > 0 ? left : -1;
 }
 
 long long MyConsortiaBegCardData::giveCardLeftTime() {
@@ -61,8 +50,6 @@ long long MyConsortiaBegCardData::giveCardLeftTime() {
 long long MyConsortiaBegCardData::timeUntilRefresh() const {
     return std::max(0LL, needRefreshBegCardInfoTime - SceneServerTimeMgr::instance->serverTime());
 }
-
-void MyConsortiaBegCardData::Expire() { needRefreshBegCardInfoTime = 0; }
 
 BegCardLimit MyConsortiaBegCardData::LimitOf(RarityType rarity) const {
     const auto found = begCardLimitDic.find(rarity);

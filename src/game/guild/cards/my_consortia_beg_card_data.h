@@ -5,7 +5,6 @@
 
 namespace ZQ {
 
-class AccurateTimer;
 enum class RarityType;
 namespace Protocol::ServerResponseInterFace::Scene::UnionHandler {
 struct GetBegCardInfo;
@@ -24,16 +23,14 @@ public:
     using Reply = Protocol::ServerResponseInterFace::Scene::UnionHandler::GetBegCardInfo;
 
     explicit MyConsortiaBegCardData(const Reply& reply);
-    ~MyConsortiaBegCardData();
-    MyConsortiaBegCardData(const MyConsortiaBegCardData&) = delete;
 
     long long begCardLeftTime() const;  // ms until the next beg; -1: now
     long long giveCardLeftTime();       // seconds that a new member has to wait; -1: none
-    void StartBegCardCDRun() { SetBegCardLeftTime(begCardStandardCD); }
+    void StartBegCardCDRun();
     long long timeUntilRefresh() const;             // ms; then the server has a new budget
-    void Expire();                                  // it is to be fetched again now
     BegCardLimit LimitOf(RarityType rarity) const;  // allows nothing where the server named none
 
+    const int grade;  // the player's
     int todayGiveCardExp, todayMaxGiveExp;
     long long todayGiveCardCountRefreshCD;  // seconds
     std::map<RarityType, BegCardLimit> begCardLimitDic;
@@ -43,12 +40,8 @@ public:
     bool canAcquireCards;                  // gifts wait on the server
 
 private:
-    void SetBegCardLeftTime(long long milliseconds);
-    void ReleaseTimer();
-
-    long long _begCardLeftTime = 0;  // the whole length of the running cooldown
+    long long _nextBeg;  // ms since 1970
     long long tempJoinTime = -1;
-    std::shared_ptr<AccurateTimer> timer;
 };
 
 }  // namespace ZQ

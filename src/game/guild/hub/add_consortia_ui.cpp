@@ -6,49 +6,48 @@
 #include "game/guild/hub/consortia_recommend_cell.h"
 
 namespace ZQ {
-namespace {
-
-std::shared_ptr<ConsortiaData> RecordOfFound(const Protocol::UnionInfo& info) {
-    if (Consortia().CheckIfBelongRecommendDic(info.unionID))
-        return Consortia().consortiaModel.FindRecommended(info.unionID);
-    std::shared_ptr<ConsortiaData> data;
-    if (Consortia().CheckIfIsMyConsortia(info.unionID))
-        data = std::make_shared<MyConsortiaData>(info);
-    else
-        data = std::make_shared<OtherConsortiaData>(info);
-    data->SetConsortiaDetail(info);
-    return data;
-}
-
-}  // namespace
-
 void AddConsortiaUI::Created() {
     searchBtn->clicked.Add(this, &AddConsortiaUI::OnSearchBtnClick);
     searchInput->changed.Add(this, &AddConsortiaUI::OnChangeValue);
 }
 
-void AddConsortiaUI::CreateRecommendConsortiaUI() {
-    std::vector<std::shared_ptr<ConsortiaData>> guilds;
-    for (const auto& [id, guild] : Consortia().consortiaModel.recommendConsortiaDic)
-        if (guild->memberCount < guild->maxMemberCount) guilds.push_back(guild);
-    ShowCells(guilds);
+void AddConsortiaUI::Enabled() {
+    Consortia().SendGetRecommendConsortiaList();
+    chosenID = ConsortiaData::noConsortia;
     SetOtherConsortiaDetailInfoVisible(false);
+    RefreshUI();
+    CoroutineHelper::StartCoroutineBehaviour(LayOut(this));
 }
 
-void AddConsortiaUI::ShowCells(const std::vector<std::shared_ptr<ConsortiaData>>& guilds) {
+// A search finds all; recommended are those that the player could join.
+std::vector<std::shared_ptr<ConsortiaData>> AddConsortiaUI::ShownGuilds() const {
+    if (addConsortiaState == AddConsortiaState::SearchedConState) return searchedList;
+    std::vector<std::shared_ptr<ConsortiaData>> guilds = Consortia().consortiaModel.recommendConsortiaList;
+    std::erase_if(guilds, [](const auto& guild) {
+        return guild->memberCount >= guild->maxMemberCount || Consortia().CheckIfIsMyConsortia(guild->consortiaID);
+    });
+    return guilds;
+}
+
+void AddConsortiaUI::RefreshUI() {
     UIPool::DespawnAll(recommendCellList);
-    notSearchedObj->active(guilds.empty());
-    for (const auto& guild : guilds) {
+    for (const auto& guild : ShownGuilds()) {
         auto* cell = SpawnConsortiaCell<ConsortiaRecommendCell>(recommendConGrid);
         if (!cell) break;
-        cell->Init(guild);
+        cell->Init(guild, this);
+        cell->SetSelectObjectVisible(guild->consortiaID == chosenID);
         recommendCellList.push_back(cell);
     }
+    notSearchedObj->active(recommendCellList.empty());
     recommendConGrid->Reposition();
-    ResetPosition();
+    consortiaDetailUI->Refresh();
 }
 
-void AddConsortiaUI::ResetPosition() { CoroutineHelper::StartCoroutineBehaviour(LayOut(this)); }
+void AddConsortiaUI::Choose(std::shared_ptr<ConsortiaData> guild) {
+    chosenID = guild->consortiaID;
+    RefreshUI();
+    Consortia().AttempOpenOtherConsortDetailInfoUI(guild);
+}
 
 engine::Routine AddConsortiaUI::LayOut(engine::Ref<AddConsortiaUI> list) {
     co_await engine::NextFrame{};
@@ -63,6 +62,7 @@ void AddConsortiaUI::SetOtherConsortiaDetailInfoVisible(bool visible) {
 }
 
 void AddConsortiaUI::RefreshConsortiaDetailUI(const std::shared_ptr<ConsortiaData>& data) {
+    SetOtherConsortiaDetailInfoVisible(true);
     consortiaDetailUI->Init(data);
 }
 
@@ -75,16 +75,20 @@ void AddConsortiaUI::OnSearchBtnClick() {
 }
 
 void AddConsortiaUI::OnSearched(const std::vector<Protocol::UnionInfo>& list) {
-    std::vector<std::shared_ptr<ConsortiaData>> guilds;
-    for (const Protocol::UnionInfo& info : list) guilds.push_back(RecordOfFound(info));
+    searchedList.clear();
+    for (const Protocol::UnionInfo& info : list) {
+        searchedList.push_back(std::make_shared<ConsortiaData>(info));
+        searchedList.back()->SetConsortiaDetail(info);
+    }
     addConsortiaState = AddConsortiaState::SearchedConState;
-    Consortia().ResetLastSelectCell();
-    ShowCells(guilds);
+    RefreshUI();
+    scrollview->ToStart();
 }
 
 void AddConsortiaUI::OnChangeValue() {
-    if (searchInput->value().empty() && addConsortiaState != AddConsortiaState::RecommendConState)
-        CreateRecommendConsortiaUI();
+    if (!searchInput->value().empty()) return;
+    addConsortiaState = AddConsortiaState::RecommendConState;
+    DataChanged();
 }
 
 }  // namespace ZQ

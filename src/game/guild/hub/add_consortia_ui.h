@@ -18,23 +18,23 @@ enum class AddConsortiaState { RecommendConState, SearchedConState };
 // The guilds that are recommended or were searched for, beside the detail of the chosen one.
 class AddConsortiaUI : public UIBaseWindow {
 public:
-    void CreateRecommendConsortiaUI();
-    void ResetPosition();  // a frame later, when its tab shows it
-    void SetOtherConsortiaDetailInfoVisible(bool visible);
+    void RefreshUI() override;
+    void Choose(std::shared_ptr<ConsortiaData> guild);  // by value: the cell that holds it is filled anew
     void RefreshConsortiaDetailUI(const std::shared_ptr<ConsortiaData>& data);
 
-    bool isFirstOpenAddConsortiaUI = true;  // the list has to be built when it shows next
     engine::Ref<ConsortiaDetailUI> consortiaDetailUI;
 
 protected:
     void Created() override;
+    void Enabled() override;
     void Disabled() override { searchInput->value(""); }
 
 private:
     void OnSearchBtnClick();
     void OnSearched(const std::vector<Protocol::UnionInfo>& list);
     void OnChangeValue();
-    void ShowCells(const std::vector<std::shared_ptr<ConsortiaData>>& guilds);
+    std::vector<std::shared_ptr<ConsortiaData>> ShownGuilds() const;
+    void SetOtherConsortiaDetailInfoVisible(bool visible);
     static engine::Routine LayOut(engine::Ref<AddConsortiaUI> list);
 
     engine::Ref<engine::InputField> searchInput;
@@ -43,6 +43,8 @@ private:
     engine::Ref<engine::Node> notSearchedObj, noDetailObj;
     engine::Ref<engine::ScrollView> scrollview;
     AddConsortiaState addConsortiaState = AddConsortiaState::RecommendConState;
+    std::vector<std::shared_ptr<ConsortiaData>> searchedList;
+    int chosenID = -1;
     std::vector<engine::Ref<ConsortiaRecommendCell>> recommendCellList;
 
     BOOST_DESCRIBE_CLASS(AddConsortiaUI, (UIBaseWindow), (consortiaDetailUI), (),

@@ -1,17 +1,17 @@
 #include "game/guild/hub/consortia_recommend_cell.h"
 
 #include "game/guild/consortia_helpers.h"
+#include "game/guild/hub/add_consortia_ui.h"
 
 namespace ZQ {
 
-void ConsortiaRecommendCell::Created() { checkInfoBtn->clicked.Add(this, &ConsortiaRecommendCell::OnClick); }
-
-void ConsortiaRecommendCell::Init(const std::shared_ptr<ConsortiaData>& guild) {
-    data = guild;
-    Refresh();
+void ConsortiaRecommendCell::Created() {
+    checkInfoBtn->clicked.Add(this, [this] { list->Choose(data); });
 }
 
-void ConsortiaRecommendCell::Refresh() {
+void ConsortiaRecommendCell::Init(const std::shared_ptr<ConsortiaData>& guild, AddConsortiaUI* window) {
+    data = guild;
+    list = window;
     const bool canJoin = data->isCanJoin && data->joinLimit != ConsortiaJoinLimitType::NoOneCanJoin &&
                          !Consortia().CheckIfIsMyConsortia(data->consortiaID);
     portraitSprite->spriteName(LogoSprite(data->portrait));
@@ -20,9 +20,6 @@ void ConsortiaRecommendCell::Refresh() {
     canotJoinObj->active(!canJoin);
     memberCountLabel->text(Str(data->memberCount));
     swordLabel->text(Str(data->intergration));
-    SetSelectObjectVisible(false);
 }
-
-void ConsortiaRecommendCell::OnClick() { Consortia().SwitchOtherConsortDetailInfo(this, data); }
 
 }  // namespace ZQ

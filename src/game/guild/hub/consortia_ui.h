@@ -12,9 +12,7 @@ class ConsortiaUI : public UIBaseWindow {
 public:
     static constexpr const char* UI_NAME = "ConsortiaPanel";
 
-    void SwitchConsortState();                               // the face and the tab that the controller's state names
-    bool isOpen() const { return running() && _showAgain; }  // and not closing
-    void RefreshUI() override;
+    void RefreshUI() override;  // each page draws itself when it is shown
     void OnCloseClick();
 
     engine::Ref<AddConsortiaUI> addConsortiaUI;
@@ -30,15 +28,6 @@ protected:
 
 private:
     void RefreshGoldAndDiamond();
-    void SwitchConsortStateObj();
-    void SwitchConsortUIRefresh();
-    void ShowBoard();
-    static void ShowList(AddConsortiaUI& list);
-
-    void OnAddClick();
-    void OnCreateClick();
-    void OnChatClick();
-    void OnFindClick();
     void OnHelpClick();
     void OnGoldClick();
     void OnDiamondClick();

@@ -1,5 +1,7 @@
 #include "game/guild/members/consortia_member_cell.h"
 
+#include <utility>
+
 #include "game/account/accout.h"
 #include "game/guild/consortia_helpers.h"
 #include "game/profile/player_info_controller.h"
@@ -15,7 +17,7 @@ constexpr int lastMedal = 3;
 void ConsortiaMemberCell::Created() { checkInfoBtn->clicked.Add(this, &ConsortiaMemberCell::OnClick); }
 
 void ConsortiaMemberCell::Init(const ConsortiaMemberData& data, bool isMine) {
-    numberID = data.numberID;
+    if (std::exchange(numberID, data.numberID) != numberID) SetSelectedObjVal(false);
     isMyConsortia = isMine;
     index = data.rank == 0 ? placeOfUnranked : data.rank;
     nameLabel->text(data.nickname);
@@ -24,7 +26,6 @@ void ConsortiaMemberCell::Init(const ConsortiaMemberData& data, bool isMine) {
     intergrationLabel->text(Str(data.integral));
     weekDonateLabel->text(Str(data.weekDonateCardCount));
     ShowRank(data.rank);
-    SetSelectedObjVal(false);
     meObj->active(numberID == Accout::numberID());
 }
 

@@ -1,6 +1,6 @@
 #pragma once
 #include <map>
-#include <set>
+#include <memory>
 
 #include "game/core/ui/zq_cell.h"
 
@@ -8,38 +8,23 @@ namespace ZQ {
 
 class ConsortiaData;
 class ConsortiaMemberCell;
-enum class ConsortiaJoinLimitType;
 
 // A guild and its members. There is one such window for the player's own guild, and one for all others.
 class ConsortiaMemberUI : public UIBaseWindow {
 public:
     static constexpr const char* UI_NAME = "ConsortiaMemberUI";
 
-    void Init(bool isMyConsortia);
+    void RefreshUI() override;
+    void CreateOtherConsortiaMemberUI(const std::shared_ptr<ConsortiaData>& data);
     void OnCloseClick();
-
-    void CreateOtherConsortiaMemberUI(const ConsortiaData& data);
-    void RefreshJoinBtnState();
-
-    void CreateMyConsortiaMemberUI();
-    void RefreshMyConsortiaMemberUI();  // all but the cells
-    // Each applies one of the model's change sets.
-    void AddMemberRefreshUI();
-    void DeleteMemberRefreshUI();
-    void UpdateMemberPositionRefreshMemberUI();
-    void RefreshConsortiaMemberCellInfo();
 
 protected:
     void Created() override;
-    void Enabled() override;
 
 private:
     void RefreshBaseInfoUI(const ConsortiaData& data);
-    void SwitchMyConsortiaOrOther();
+    void RefreshButtons(const ConsortiaData& data);
     void CreateMembersCell(const ConsortiaData& data);
-    void ShowMember(const ConsortiaData& data, int numberID);
-    void Apply(std::set<int>& changed);
-    void ResetPosition();
     void OnJoinClick();
     void JoinConsortiaCallback();
 
@@ -50,10 +35,8 @@ private:
     engine::Ref<engine::Grid> ownButtons;
     engine::Ref<engine::Button> joinBtn, quitBtn, closeBtn, editBtn;
     engine::Ref<engine::ScrollView> scrollview;
-    int lastShowConsortiaID = -1;
-    ConsortiaJoinLimitType joinLimitType{1};
+    std::shared_ptr<ConsortiaData> otherConsortia;  // none: the player's own is shown
     std::map<int, engine::Ref<ConsortiaMemberCell>> memberDic;
-    bool isMyConsortia = false;
 
     BOOST_DESCRIBE_CLASS(ConsortiaMemberUI, (UIBaseWindow), (), (),
                          (portraitSprite, nameLabel, memberLabel, announceLabel, consortiaCupLabel, donatPerWeekLabel,

@@ -1,7 +1,5 @@
 #include "game/guild/members/consortia_setting_ui.h"
 
-#include <utility>
-
 #include "game/guild/consortia_helpers.h"
 #include "game/guild/hub/join_limit_choice.h"
 
@@ -15,12 +13,21 @@ void ConsortiaSettingUI::Created() {
 }
 
 void ConsortiaSettingUI::ShowConsortiaDefaultUI() {
+    filled = *Consortia().consortiaModel.myConsortiaData;
+    nameLabel->text(filled.name);
+    announceInput->value(filled.announce);
+    limits->Choose(filled.joinLimit, filled.requestIntergration);
+    SetPortraitSprite(filled.portrait);
+}
+
+void ConsortiaSettingUI::RefreshUI() {
     const MyConsortiaData& guild = *Consortia().consortiaModel.myConsortiaData;
-    if (std::exchange(_consortiaID, guild.consortiaID) != guild.consortiaID)
-        limits->Choose(guild.joinLimit, guild.requestIntergration);
-    announceInput->value(guild.announce);
-    nameLabel->text(guild.name);
-    SetPortraitSprite(guild.portrait);
+    if (announceInput->value() == filled.announce) announceInput->value(guild.announce);
+    if (portrait == filled.portrait) SetPortraitSprite(guild.portrait);
+    limits->Choose(limits->joinType() == filled.joinLimit ? guild.joinLimit : limits->joinType(),
+                   limits->requestIntegral() == filled.requestIntergration ? guild.requestIntergration
+                                                                           : limits->requestIntegral());
+    filled = guild;
 }
 
 void ConsortiaSettingUI::SetPortraitSprite(int logo) {

@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/widget.h"
 #include "game/core/ui/ui_base_window.h"
+#include "game/guild/consortia_data.h"
 
 namespace ZQ {
 
@@ -11,6 +12,7 @@ public:
     static constexpr const char* UI_NAME = "UnionSettingPanel";
 
     void ShowConsortiaDefaultUI();
+    void RefreshUI() override;  // but for what the player has changed
     void OnCloseClick() { CloseUI(); }
 
 protected:
@@ -27,7 +29,7 @@ private:
     engine::Ref<engine::Button> changeBtn, saveBtn, closeBtn;
     engine::Ref<JoinLimitChoice> limits;
     int portrait = 1;
-    int _consortiaID = -1;  // whose limits were read; within one guild an unsaved choice stays
+    MyConsortiaData filled{ConsortiaData::noConsortia};  // the guild as the fields were last filled from it
 
     BOOST_DESCRIBE_CLASS(ConsortiaSettingUI, (UIBaseWindow), (), (),
                          (nameLabel, announceInput, portraitSprite, changeBtn, saveBtn, closeBtn, limits))

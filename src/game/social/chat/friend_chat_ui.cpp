@@ -29,7 +29,7 @@ void FriendChatUI::Created() {
 }
 
 void FriendChatUI::Enabled() {
-    if (std::exchange(FriendUIController::instance->needRefreshChatList, false) && _friend) ShowChatHistory();
+    if (_friend) ShowChatHistory();
 }
 
 void FriendChatUI::ShowUI(bool setCurrent) {
@@ -100,9 +100,10 @@ void FriendChatUI::RePosition() {
 
 void FriendChatUI::OnSendChatMsg() {
     if (!_friend || IsBlank(*input)) return;
-    FriendUIController& friends = *FriendUIController::instance;
-    friends.SendChatMsg(input->value(), _friend->numberID());
-    friends.Chat(Accout::numberID(), _friend->numberID(), input->value());
+    const auto giveBack = [chat = engine::Ref(this), text = input->value(), to = _friend->numberID()] {
+        if (chat && chat->IsTalkingTo(to) && chat->input->value().empty()) chat->input->value(text);
+    };
+    FriendUIController::instance->SendChatMsg(input->value(), _friend->numberID(), giveBack);
     input->value("");
 }
 

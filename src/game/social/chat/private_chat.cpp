@@ -1,7 +1,7 @@
 // The friend controller's share of the private chat.
 
 #include "game/account/accout.h"
-#include "game/account/main_ui_controller.h"
+#include "game/core/while_alive.h"
 #include "game/social/chat/friend_chat_ui.h"
 #include "game/social/friend_ui_controller.h"
 #include "game/social/friends/friend_cell.h"
@@ -17,13 +17,19 @@ std::string FriendUIController::GenerateID(const std::string& a, const std::stri
 void FriendUIController::ShowFriendChatUI(const std::shared_ptr<FriendData>& shown) {
     if (!_friendPanel) return;
     _friendPanel->PlayChatShowUpAnimation();
-    _friendPanel->SetReturnBack12Visible(false, true);
     _friendChatUI->ShowUI(true);
     _friendChatUI->Init(shown);
 }
 
-void FriendUIController::SendChatMsg(const std::string& text, int friendNumberID) {
-    PomeloMsgSender::SendChatMsg(text, friendNumberID, [](const auto& reply) { NoteIfRefused(reply); });
+void FriendUIController::SendChatMsg(const std::string& text, int friendNumberID, const std::function<void()>& onLost) {
+    const auto onReply = [this, text, friendNumberID, onLost](const auto& reply) {
+        if (NoteIfRefused(reply)) return onLost();
+        Chat(Accout::numberID(), friendNumberID, text);
+    };
+    PomeloMsgSender::SendChatMsg(text, friendNumberID, WhileAlive(this, onReply)).OnLost([onLost] {
+        NoteController::ShowNote("IDS_Message_Lost");
+        onLost();
+    });
 }
 
 const std::vector<ChatMsg>& FriendUIController::GetHistoryList(int friendNumberID) const {
@@ -35,25 +41,13 @@ void FriendUIController::Chat(int from, int to, std::string text) {
     const int other = from == Accout::numberID() ? to : from;
     const ChatMsg& line = _chatModel.Chat(other, {from, to, std::move(text)});
     if (_friendChatUI && _friendChatUI->IsTalkingTo(other)) return _friendChatUI->ShowChatMsg(line);
-    needRefreshChatList = true;
     _receiveMsgDic.insert(other);
-    RefreshReceiveChatFriendTips(other);
+    Refresh();
 }
 
 void FriendUIController::ReadReceptedMsg(int numberID) {
     _receiveMsgDic.erase(numberID);
-    RefreshReceiveChatFriendTips(numberID);
-}
-
-void FriendUIController::RefreshReceiveChatFriendTips(int numberID) {
-    const auto cell = chatFriendDic.find(numberID);
-    if (cell != chatFriendDic.end() && cell->second) cell->second->SetNewTipsActive(CheckIfHasUnReadMsg(numberID));
-    CheckChatTipsActive();
-}
-
-void FriendUIController::CheckChatTipsActive() {
-    if (_friendPanel) _friendPanel->CheckFriendListTipsActive();
-    if (const auto hub = MainUIController::instance) hub->RefreshMainUI();
+    Refresh();
 }
 
 }  // namespace ZQ

@@ -30,57 +30,26 @@ FriendGrid* FriendListUI::AddGroup(const char* heading) {
     return group;
 }
 
-void FriendListUI::Enabled() {
+void FriendListUI::RefreshUI() {
     FriendUIController& friends = *FriendUIController::instance;
-    if (std::exchange(friends.needNewlyCreateFriendCells, false)) CreateFriendListCells();
-    if (std::exchange(friends.addFriendRefreshFriendListUI, false)) AddFriendRefreshFriendListUI();
-    if (std::exchange(friends.changeStateRefreshFriendListUI, false)) ChangeStateRefresh();
-    if (std::exchange(friends.deleteFriendRefreshFriendListUI, false)) DeleteFriendRefreshFriendListUI();
-}
-
-void FriendListUI::CreateFriendListCells() {
-    FriendUIController& friends = *FriendUIController::instance;
-    for (const auto& [numberID, cell] : std::exchange(friends.chatFriendDic, {})) UIPool::Despawn(cell);
-    for (const auto& [numberID, record] : friends.allFriends()) ShowFriend(numberID);
-    RepositionFriendTable();
-    scrollView->ToStart();
-}
-
-void FriendListUI::AddFriendRefreshFriendListUI() {
-    Apply(FriendUIController::instance->friendModel().addFriendDic);
-    scrollView->ToStart();
-}
-
-void FriendListUI::ChangeStateRefresh() {
-    Apply(FriendUIController::instance->friendModel().needRefreshChangeStateDic);
-}
-
-void FriendListUI::DeleteFriendRefreshFriendListUI() {
-    Apply(FriendUIController::instance->friendModel().deleteFriendList);
-    scrollView->ToStart();
-}
-
-void FriendListUI::Apply(std::vector<int>& changed) {
-    for (const int numberID : std::exchange(changed, {})) ShowFriend(numberID);
+    std::erase_if(friends.chatFriendDic, [&](const auto& entry) {
+        if (friends.allFriends().contains(entry.first)) return false;
+        UIPool::Despawn(entry.second);
+        return true;
+    });
+    for (const auto& [numberID, record] : friends.allFriends()) ShowFriend(record);
     RepositionFriendTable();
 }
 
-// Makes, fills, moves or removes the cell, as the model has it now.
-void FriendListUI::ShowFriend(int numberID) {
-    auto& cells = FriendUIController::instance->chatFriendDic;
-    const auto record = FriendUIController::instance->friendModel().Find(numberID);
-    if (!record) {
-        if (const auto entry = cells.extract(numberID)) UIPool::Despawn(entry.mapped());
-        return;
-    }
+void FriendListUI::ShowFriend(const std::shared_ptr<FriendData>& record) {
     const FriendGrid* group = record->state() == FriendState::Offline ? _offline : _online;
     if (!group) return;
-    engine::Ref<FriendCell>& cell = cells[numberID];
+    engine::Ref<FriendCell>& cell = FriendUIController::instance->chatFriendDic[record->numberID()];
     if (!cell) cell = UIPool::Spawn<FriendCell>(FriendAsset(FriendCell::FRIEND_CELL_NAME), group->gridTransform());
     if (!cell) return;
     if (cell->node()->parent() != group->gridTransform()) cell->node()->parent(group->gridTransform());
     cell->Init(record, this);
-    cell->SetBgHighLightVisible(numberID == _lastSelectedFriendNumberID);
+    cell->SetBgHighLightVisible(record->numberID() == _lastSelectedFriendNumberID);
 }
 
 void FriendListUI::RepositionFriendTable() {

@@ -1,35 +1,29 @@
 #pragma once
-#include <vector>
+#include <memory>
 
 #include "engine/lists.h"
 #include "game/core/ui/ui_base_window.h"
 
 namespace ZQ {
 
+class FriendData;
 class FriendGrid;
 
 // The friends who are online above those who are not.
 class FriendListUI : public UIBaseWindow {
 public:
-    void CreateFriendListCells();
-    // Each applies one of the model's change sets.
-    void AddFriendRefreshFriendListUI();
-    void ChangeStateRefresh();
-    void DeleteFriendRefreshFriendListUI();
+    void RefreshUI() override;
 
     int lastSelectedFriendNumberID() const { return _lastSelectedFriendNumberID; }
     void SwitchFriendCellHighLight(int numberID);  // 0: nobody
 
-    bool isFirstOpenFriendListToogle = true;
-
 protected:
     void Created() override;
-    void Enabled() override;
+    void Enabled() override { RefreshUI(); }
 
 private:
     FriendGrid* AddGroup(const char* heading);
-    void Apply(std::vector<int>& changed);
-    void ShowFriend(int numberID);
+    void ShowFriend(const std::shared_ptr<FriendData>& record);
     void RepositionFriendTable();
 
     engine::Ref<engine::Grid> _friendTable;

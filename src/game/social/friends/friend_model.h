@@ -18,22 +18,17 @@ public:
     bool CheckIfFriendCountReachedUpper() const { return _allFriends.size() >= friendMaxCount; }
 
     void InitFriendList(const std::vector<FriendData>& friends);
-    void ChangeFriendState(int numberID, FriendState state);
-    void AddFriend(const FriendData& added);
-    void DeleteFriend(int numberID);
+    void AddFriend(const FriendData& added) { _allFriends[added.numberID()] = std::make_shared<FriendData>(added); }
+    void DeleteFriend(int numberID) { _allFriends.erase(numberID); }
 
     void RemoveFromInvitateUserDetails(int inviterNumberID);
-    void PushToPendingFriendBattleInvitationList(int numberID);
-    void AttempRemovePendingFriendNumberIDFromList();  // the oldest
 
     int virusRequiredGrade = 0;                  // from this grade on players recruit others
     std::vector<UserDetail> invitatUserDetails;  // who asks to be a friend
     std::vector<UserDetail> recommendFriendList;
-    bool getRecommendFriendListDataSuccess = false;
-    std::vector<int> pendingFriendBattleInvitationList;  // inviters who found the player away from the main screen
-
-    // Whose rows are out of date. The list makes them agree with what is held by then.
-    std::vector<int> needRefreshChangeStateDic, addFriendDic, deleteFriendList;
+    // Who has invited to a battle while the player was away from the main screen, and in which login: the server
+    // withdraws an invitation with the connection. 0: nobody.
+    int pendingInviter = 0, pendingInvitersLogin = 0;
 
 private:
     Friends _allFriends;

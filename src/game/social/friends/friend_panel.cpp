@@ -14,11 +14,7 @@ FriendChatUI& FriendPanel::friendChatUI() const { return *_friendChatUI; }
 
 void FriendPanel::Created() {
     Init();
-    returnBackBtn1->clicked.Add(this, &FriendPanel::CloseFriendPanel);
-    returnBackBtn2->clicked.Add(this, [this] {
-        returnBackBtn2->node()->active(false);
-        CloseFriendPanel();
-    });
+    returnBackBtn->clicked.Add(this, &FriendPanel::CloseFriendPanel);
     maskBtn->clicked.Add(this, &FriendPanel::CloseFriendPanel);
     addBtn->clicked.Add(this, [] { FriendUIController::instance->AttempOpenAddFriendUI(); });
     deleteBtn->clicked.Add(this, &FriendPanel::OnDeleteClick);
@@ -43,8 +39,6 @@ void FriendPanel::SwitchToogle() {
     (isFriendList ? friendListBtn : consortiaBtn)->on(true);
     onlineCountObj->active(isFriendList);
     applicationTipObj->active(isFriendList);
-    if (isFriendList && std::exchange(_friendListUI->isFirstOpenFriendListToogle, false))
-        _friendListUI->CreateFriendListCells();
 }
 
 void FriendPanel::OnTabChosen(FriendToogleState tab) {
@@ -77,26 +71,17 @@ void FriendPanel::CloseFriendChatUI() {
 }
 
 void FriendPanel::OnChatUIHidden() {
-    if (_friendListUI->lastSelectedFriendNumberID() != 0) return;
-    _friendChatUI->HideUI();
-    SetReturnBack12Visible(true, false);
+    if (_friendListUI->lastSelectedFriendNumberID() == 0) _friendChatUI->HideUI();
 }
 
-void FriendPanel::CheckFriendListTipsActive() {
+void FriendPanel::RefreshUI() {
     friendListTip->active(FriendUIController::instance->CheckIsChatMsgListUnread());
-}
-
-void FriendPanel::CheckApplicationTipsActive() {
     applicationTip->active(FriendUIController::instance->CheckIsInvitationMsg());
+    _friendListUI->DataChanged();
 }
 
 void FriendPanel::RefreshFriendOnlineCount(std::size_t onlineCount, std::size_t totalCount) {
     onlineCountLabel->text(Str(onlineCount, '/', totalCount));
-}
-
-void FriendPanel::SetReturnBack12Visible(bool first, bool second) {
-    returnBackBtn1->node()->active(first);
-    returnBackBtn2->node()->active(second);
 }
 
 }  // namespace ZQ

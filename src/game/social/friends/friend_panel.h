@@ -18,16 +18,14 @@ public:
     FriendChatUI& friendChatUI() const;
 
     void ShowUI(bool setCurrent) override;
+    void RefreshUI() override;
     void SwitchToogle();  // to the tab that the controller remembers
 
     void PlayChatShowUpAnimation();
     void CloseFriendChatUI();
     void OnChatUIHidden();  // at the end of its clip
 
-    void CheckFriendListTipsActive();
-    void CheckApplicationTipsActive();
     void RefreshFriendOnlineCount(std::size_t onlineCount, std::size_t totalCount);
-    void SetReturnBack12Visible(bool first, bool second);
 
 protected:
     void Created() override;
@@ -40,15 +38,15 @@ private:
     engine::Ref<FriendListUI> _friendListUI;
     engine::Ref<ConsortiaListUI> _consortiaListUI;
     engine::Ref<FriendChatUI> _friendChatUI;
-    engine::Ref<engine::Button> returnBackBtn1, returnBackBtn2, addBtn, deleteBtn, maskBtn;
+    engine::Ref<engine::Button> returnBackBtn, addBtn, deleteBtn, maskBtn;
     engine::Ref<engine::Toggle> friendListBtn, consortiaBtn;
     engine::Ref<engine::Node> friendListTip, applicationTip, onlineCountObj, applicationTipObj;
     engine::Ref<engine::Label> onlineCountLabel;
 
     BOOST_DESCRIBE_CLASS(FriendPanel, (UIBaseWindow), (OnChatUIHidden), (),
-                         (_friendListUI, _consortiaListUI, _friendChatUI, returnBackBtn1, returnBackBtn2, addBtn,
-                          deleteBtn, maskBtn, friendListBtn, consortiaBtn, friendListTip, applicationTip,
-                          onlineCountObj, applicationTipObj, onlineCountLabel))
+                         (_friendListUI, _consortiaListUI, _friendChatUI, returnBackBtn, addBtn, deleteBtn, maskBtn,
+                          friendListBtn, consortiaBtn, friendListTip, applicationTip, onlineCountObj, applicationTipObj,
+                          onlineCountLabel))
 };
 
 }  // namespace ZQ

@@ -13,16 +13,15 @@ void MailCell::Created() { cellBtn->clicked.Add(this, &MailCell::ReadMailInfo); 
 
 void MailCell::Init(std::shared_ptr<Mail> mail) {
     _mailInfo = std::move(mail);
-    Refresh();
-}
-
-void MailCell::Refresh() {
     index = _mailInfo->isRead ? 2 : 1;
     title->text(IDSHelper::GetText(_mailInfo->title));
-    const long long age = SceneServerTimeMgr::instance->serverTime() - _mailInfo->sendTime;
-    passTimeLabel->text(ClientSystemHelper::GetShowRoughTime(age / 1000));
     readMailSprite->active(_mailInfo->isRead);
     unreadMailSprite->active(!_mailInfo->isRead);
+}
+
+void MailCell::Frame() {
+    const long long age = SceneServerTimeMgr::instance->serverTime() - _mailInfo->sendTime;
+    passTimeLabel->text(ClientSystemHelper::GetShowRoughTime(age / 1000));
 }
 
 void MailCell::ReadMailInfo() {

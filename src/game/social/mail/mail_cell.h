@@ -12,10 +12,10 @@ public:
     static constexpr const char* MAIL_CELL_NAME = "MailCell";
 
     void Init(std::shared_ptr<Mail> mail);
-    void Refresh();
 
 protected:
     void Created() override;
+    void Frame() override;
 
 private:
     void ReadMailInfo();

@@ -15,26 +15,20 @@
 namespace ZQ {
 namespace {
 
-std::shared_ptr<Mail> MailOf(
-    const Protocol::ServerResponseInterFace::SceneConnector::MailHandler::GetMailList::Mail& record) {
-    return std::make_shared<Mail>(Mail{.type = static_cast<MailType>(record.type),
-                                       .registerTime = record.registerTime,
-                                       .title = record.title,
-                                       .content = record.content,
-                                       .sendTime = ParseNumber<long long>(record.sendTime).value_or(0),
-                                       .awardList = record.awardList,
-                                       .isRead = record.isRead == 1,
-                                       .isGetAward = record.isGetAward == 1});
-}
-
-void RefreshMailDot() {
-    if (const auto hub = MainUIController::instance) hub->RefreshMainUI();
+Mail MailOf(const Protocol::ServerResponseInterFace::SceneConnector::MailHandler::GetMailList::Mail& record) {
+    return {.type = static_cast<MailType>(record.type),
+            .registerTime = record.registerTime,
+            .title = record.title,
+            .content = record.content,
+            .sendTime = ParseNumber<long long>(record.sendTime).value_or(0),
+            .awardList = record.awardList,
+            .isRead = record.isRead == 1,
+            .isGetAward = record.isGetAward == 1};
 }
 
 }  // namespace
 
 void MailController::Clear(bool clearInstance) {
-    _isAttemptOpenUI = false;
     if (_mailUI) _mailUI->DestroyUI();
     if (_mailInfoUI) _mailInfoUI->DestroyUI();
     if (clearInstance) ClearInstance(instance);
@@ -44,16 +38,26 @@ void MailController::GetDataFromServer() {
     PomeloMsgSender::SendGetMailList(WhileAlive(this, &MailController::OnGetMailList));
 }
 
+// A mail that was held before keeps its record: a request or the window that shows it may hold it, too.
 void MailController::OnGetMailList(const MailList& reply) {
     _inited = true;
-    if (!NoteIfRefused(reply)) {
-        _getDataSucceed = true;
-        _mailModel.mailList.clear();
-        for (const auto& record : reply.mails) _mailModel.mailList.push_back(MailOf(record));
-        if (_mailUI) _mailUI->CreateMailCells();
-        RefreshMailDot();
+    if (NoteIfRefused(reply)) return;
+    const auto former = std::exchange(_mailModel.mailList, {});
+    for (const auto& sent : reply.mails) {
+        const Mail mail = MailOf(sent);
+        const auto held = std::ranges::find_if(
+            former, [&](const auto& one) { return one->type == mail.type && one->registerTime == mail.registerTime; });
+        const auto record = held == former.end() ? std::make_shared<Mail>() : *held;
+        *record = mail;
+        _mailModel.mailList.push_back(record);
     }
-    if (std::exchange(_isAttemptOpenUI, false)) OpenMail();
+    Refresh();
+}
+
+void MailController::Refresh() {
+    if (_mailUI) _mailUI->DataChanged();
+    if (_mailInfoUI) _mailInfoUI->DataChanged();
+    if (const auto hub = MainUIController::instance) hub->RefreshMainUI();
 }
 
 bool MailController::CheckIfHasUnReadMail() const {
@@ -61,15 +65,8 @@ bool MailController::CheckIfHasUnReadMail() const {
 }
 
 void MailController::AttemptOpenMail() {
-    if (_getDataSucceed) return OpenMail();
-    _isAttemptOpenUI = true;
+    UIManager::OpenOrShow(_mailUI, Str(Constant::UI_MAIL_PATH, MailUIPanel::MAIL_UI_NAME));
     GetDataFromServer();
-}
-
-void MailController::OpenMail() {
-    const bool isNew = !_mailUI;
-    if (UIManager::OpenOrShow(_mailUI, Str(Constant::UI_MAIL_PATH, MailUIPanel::MAIL_UI_NAME)) && isNew)
-        _mailUI->CreateMailCells();
 }
 
 void MailController::OpenMailInfo(const std::shared_ptr<Mail>& mail) {
@@ -85,14 +82,13 @@ void MailController::SendReadMail(const std::shared_ptr<Mail>& mail) {
 void MailController::SendReadMailCallback(const Protocol::PlainReply& reply, const std::shared_ptr<Mail>& mail) {
     if (NoteIfRefused(reply)) return;
     mail->isRead = true;
-    if (_mailUI) _mailUI->RefreshMailCells();
-    RefreshMailDot();
+    Refresh();
 }
 
 void MailController::SendGetMailAward(const std::shared_ptr<Mail>& mail) {
     PomeloMsgSender::SendGetMailAward(static_cast<int>(mail->type), mail->registerTime, mail,
                                       WhileAlive(this, &MailController::SendGetMailAwardCallback))
-        .OnLost(WhileAlive(this, &MailController::RefreshMailInfo));
+        .OnLost(WhileAlive(this, &MailController::Refresh));
 }
 
 void MailController::SendGetMailAwardCallback(const Protocol::AwardReply& reply, const std::shared_ptr<Mail>& mail) {
@@ -100,12 +96,7 @@ void MailController::SendGetMailAwardCallback(const Protocol::AwardReply& reply,
     if (!reply.awardList.present()) return ZQLogger::LogError(LogModule::UI, "response awardList is null");
     CommondAwardHelper::HandleCommondAward(reply.awardList, _mailInfoUI);
     mail->isGetAward = true;
-    RefreshMailInfo();
-    RefreshMailDot();
-}
-
-void MailController::RefreshMailInfo() {
-    if (_mailInfoUI) _mailInfoUI->Refresh();
+    Refresh();
 }
 
 }  // namespace ZQ

@@ -21,7 +21,7 @@ struct MailModel {
     std::vector<std::shared_ptr<Mail>> mailList;
 };
 
-// The mailbox, which is fetched once a login.
+// The mailbox, which is also fetched whenever it is opened.
 class MailController : public BaseUIController {
 public:
     static inline std::shared_ptr<MailController> instance;
@@ -46,13 +46,12 @@ private:
     void OnGetMailList(const MailList& reply);
     void SendReadMailCallback(const Protocol::PlainReply& reply, const std::shared_ptr<Mail>& mail);
     void SendGetMailAwardCallback(const Protocol::AwardReply& reply, const std::shared_ptr<Mail>& mail);
-    void RefreshMailInfo();
-    void OpenMail();
+    void Refresh();  // its windows and the dot
 
     MailModel _mailModel;
     engine::Ref<MailUIPanel> _mailUI;
     engine::Ref<MailInfoPanel> _mailInfoUI;
-    bool _isAttemptOpenUI = false, _inited = false, _getDataSucceed = false;
+    bool _inited = false;
 };
 
 }  // namespace ZQ

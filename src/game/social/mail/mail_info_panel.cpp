@@ -21,11 +21,12 @@ void MailInfoPanel::Created() {
 
 void MailInfoPanel::SetMail(std::shared_ptr<Mail> mail) {
     _mailInfo = std::move(mail);
-    Refresh();
+    RefreshUI();
     scrollview->ToStart();
 }
 
-void MailInfoPanel::Refresh() {
+void MailInfoPanel::RefreshUI() {
+    if (!_mailInfo) return;
     titleLabel->text(IDSHelper::GetText(_mailInfo->title));
     contentLabel->text(IDSHelper::GetText(_mailInfo->content));
     ShowAttachments();

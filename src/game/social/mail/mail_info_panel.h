@@ -18,7 +18,7 @@ public:
     static constexpr const char* MAIL_INFO_NAME = "MailInfoPanel";
 
     void SetMail(std::shared_ptr<Mail> mail);
-    void Refresh();
+    void RefreshUI() override;
 
 protected:
     void Created() override;

@@ -9,22 +9,16 @@ namespace ZQ {
 void MailUIPanel::Created() {
     Init();
     backBtn->clicked.Add(this, &MailUIPanel::CloseUI);
+    RefreshUI();
 }
 
-void MailUIPanel::CreateMailCells() {
+void MailUIPanel::RefreshUI() {
     mailCellList.Clear();
     for (const auto& mail : MailController::instance->mailModel().mailList)
         if (MailCell* cell = mailCellList.Add(Str(Constant::UI_MAIL_PATH, MailCell::MAIL_CELL_NAME), mailGrid->node()))
             cell->Init(mail);
     noMailTips->active(mailCellList.empty());
     mailGrid->Reposition();
-    scrollView->ToStart();
-}
-
-void MailUIPanel::RefreshMailCells() {
-    for (const auto& cell : mailCellList) cell->Refresh();
-    mailGrid->Reposition();
-    scrollView->ToStart();
 }
 
 }  // namespace ZQ

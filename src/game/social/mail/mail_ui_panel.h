@@ -11,11 +11,11 @@ class MailUIPanel : public UIBaseWindow {
 public:
     static constexpr const char* MAIL_UI_NAME = "MailPanel";
 
-    void CreateMailCells();
-    void RefreshMailCells();
+    void RefreshUI() override;
 
 protected:
     void Created() override;
+    void Enabled() override { scrollView->ToStart(); }
 
 private:
     engine::Ref<engine::ScrollView> scrollView;

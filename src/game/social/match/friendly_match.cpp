@@ -2,6 +2,7 @@
 
 #include "base/accurate_timer_mgr.h"
 #include "base/zq_logger.h"
+#include "game/account/accout.h"
 #include "game/account/main_ui_controller.h"
 #include "game/app/coroutine_helper.h"
 #include "game/app/game_state_controller.h"
@@ -71,13 +72,14 @@ void FriendUIController::ReleaseInviteTimer(int numberID) {
 
 void FriendUIController::ReceiveFriendMatch(int inviterNumberID, FriendBattleInviteType inviteType) {
     if (IsInMainState() && MainWindowOfHub()) return OpenFriendMatchUI(inviterNumberID, inviteType);
-    _friendModel.PushToPendingFriendBattleInvitationList(inviterNumberID);
+    _friendModel.pendingInviter = inviterNumberID;
+    _friendModel.pendingInvitersLogin = Accout::statementNumber();
     // The main scene is still on its way: a window would go with the old one.
     if (IsInMainState()) CheckPendingFriendBattleInvitation();
 }
 
 void FriendUIController::CheckPendingFriendBattleInvitation() {
-    if (_friendModel.pendingFriendBattleInvitationList.empty() || engine::IsRunning(_pendingInvitation)) return;
+    if (!_friendModel.pendingInviter || engine::IsRunning(_pendingInvitation)) return;
     _pendingInvitation =
         CoroutineHelper::StartCoroutineBehaviour(ShowPendingInvitation(WeakSelf<FriendUIController>()));
 }
@@ -86,11 +88,9 @@ engine::Routine FriendUIController::ShowPendingInvitation(std::weak_ptr<FriendUI
     while (!controller.expired() && !IsMainWindowOrLadderShown()) co_await engine::NextFrame{};
     const auto friends = controller.lock();
     if (!friends) co_return;
-    FriendModel& model = friends->_friendModel;
-    if (model.pendingFriendBattleInvitationList.empty()) co_return;  // withdrawn meanwhile
-    friends->OpenFriendMatchUI(model.pendingFriendBattleInvitationList.front(),
-                               FriendBattleInviteType::inactiveInvited);
-    model.AttempRemovePendingFriendNumberIDFromList();
+    const int inviter = std::exchange(friends->_friendModel.pendingInviter, 0);
+    if (inviter && friends->_friendModel.pendingInvitersLogin == Accout::statementNumber())
+        friends->OpenFriendMatchUI(inviter, FriendBattleInviteType::inactiveInvited);
 }
 
 void FriendUIController::SendReplyGameInvitation(int accept, int inviterNumberID) {
@@ -109,7 +109,7 @@ void FriendUIController::ReceiveCancleFriendGameInvitation() {
     const auto invited = _friendModel.Find(_targetFriendNumberID);
     if (invited && invited->state() != FriendState::Offline) HoldInviteTime();
     _targetFriendNumberID = -1;
-    _friendModel.AttempRemovePendingFriendNumberIDFromList();
+    _friendModel.pendingInviter = 0;
     CloseFriendMatchUI();
     if (IsInMainState()) NoteController::ShowNote(Constant::FRIENDSHIP_BATTLE_CANCLE_TIPS);
 }

@@ -29,6 +29,7 @@ void AnnounceController::GetChannelAnnouncementListCallback(const Entries& reply
             entries.push_back({info.id, info.type, info.title, info.content});
     }
     announceModel.ReadAnnounceData(entries);
+    if (announcePanel) announcePanel->DataChanged();
 }
 
 void AnnounceController::OpenAnnounceUI(UIBaseWindow* lastWindow, AnnounceTable table) {

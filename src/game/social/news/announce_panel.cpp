@@ -1,5 +1,8 @@
 #include "game/social/news/announce_panel.h"
 
+#include <algorithm>
+#include <utility>
+
 #include "base/text.h"
 #include "data/ids_helper.h"
 #include "game/social/news/announce_controller.h"
@@ -23,31 +26,40 @@ void AnnouncePanel::OnTabChosen(AnnounceTable table) {
 }
 
 void AnnouncePanel::CreatAnnounceToggle(AnnounceTable table) {
-    AnnounceController& board = *AnnounceController::instance;
-    board.announceTable = table;
-    if (table == AnnounceTable::GameAnnounce) {
-        gameAnnounceBtn->on(true);
-        Fill(board.announceModel.gameAnnounceList, *gameAnnounceGrid, *gameAnnounceScrollView);
-    } else {
-        wonderfulActivityBtn->on(true);
-        Fill(board.announceModel.wonderfulActivityList, *wonderfulGrid, *wonderfulScrollView);
-    }
+    AnnounceController::instance->announceTable = table;
+    const bool isGame = table == AnnounceTable::GameAnnounce;
+    (isGame ? gameAnnounceBtn : wonderfulActivityBtn)->on(true);
+    _chosenID.clear();
+    RefreshUI();
+    (isGame ? gameAnnounceScrollView : wonderfulScrollView)->ToStart();
 }
 
-void AnnouncePanel::Fill(const std::vector<AnnounceDate>& entries, engine::Grid& grid, engine::ScrollView& titles) {
+void AnnouncePanel::RefreshUI() {
+    const AnnounceController& board = *AnnounceController::instance;
+    if (board.announceTable == AnnounceTable::GameAnnounce)
+        Fill(board.announceModel.gameAnnounceList, *gameAnnounceGrid);
+    else
+        Fill(board.announceModel.wonderfulActivityList, *wonderfulGrid);
+}
+
+void AnnouncePanel::Fill(const std::vector<AnnounceDate>& entries, engine::Grid& grid) {
+    const auto kept = std::ranges::find(entries, _chosenID, &AnnounceDate::Id);
+    const std::size_t chosen = kept == entries.end() ? 0 : kept - entries.begin();
     _toggles.Clear();
     const std::string path = Str(Constant::UI_ANNOUNCE_PATH, AnnounceToggle::ANNOUNCE_TOGGLE_NAME);
     for (const AnnounceDate& entry : entries)
         if (AnnounceToggle* toggle = _toggles.Add(path, grid.node()))
-            toggle->Init(entry, &entry == &entries.front(), [this, content = entry.Content] { ShowContent(content); });
-    ShowContent(entries.empty() ? "IDS_News_Empty" : entries.front().Content);
+            toggle->Init(entry, &entry == &entries[chosen], [this, entry] { Choose(entry); });
     grid.Reposition();
-    titles.ToStart();
+    if (entries.empty())
+        contentLabel->text(IDSHelper::GetText("IDS_News_Empty"));
+    else
+        Choose(entries[chosen]);
 }
 
-void AnnouncePanel::ShowContent(const std::string& content) {
-    contentLabel->text(IDSHelper::GetText(content));
-    scrollView->ToStart();
+void AnnouncePanel::Choose(const AnnounceDate& entry) {
+    contentLabel->text(IDSHelper::GetText(entry.Content));
+    if (std::exchange(_chosenID, entry.Id) != entry.Id) scrollView->ToStart();
 }
 
 void AnnouncePanel::OnClose() {

@@ -18,14 +18,15 @@ public:
     static constexpr const char* UI_NAME = "AnnouncePanel";
 
     void CreatAnnounceToggle(AnnounceTable table);
+    void RefreshUI() override;
 
 protected:
     void Created() override;
 
 private:
     void OnTabChosen(AnnounceTable table);
-    void Fill(const std::vector<AnnounceDate>& entries, engine::Grid& grid, engine::ScrollView& titles);
-    void ShowContent(const std::string& content);
+    void Fill(const std::vector<AnnounceDate>& entries, engine::Grid& grid);
+    void Choose(const AnnounceDate& entry);
     void OnClose();
 
     engine::Ref<engine::Button> closeBtn;
@@ -34,6 +35,7 @@ private:
     engine::Ref<engine::ScrollView> wonderfulScrollView, gameAnnounceScrollView, scrollView;
     engine::Ref<engine::Label> contentLabel;
     PooledCells<AnnounceToggle> _toggles;  // of the tab that is shown
+    std::string _chosenID;
 
     BOOST_DESCRIBE_CLASS(AnnouncePanel, (UIBaseWindow), (), (),
                          (closeBtn, wonderfulActivityBtn, gameAnnounceBtn, wonderfulGrid, gameAnnounceGrid,

@@ -1,9 +1,11 @@
 #include "game/social/news/announcement_controller.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "game/account/accout.h"
 #include "game/account/main_ui_controller.h"
+#include "game/account/main_ui_popup_controller.h"
 #include "game/app/coroutine_helper.h"
 #include "game/core/while_alive.h"
 #include "game/guide/guide_unlock_mgr.h"
@@ -13,6 +15,7 @@
 #include "game/social/news/announcement_panel.h"
 #include "game/social/social_helpers.h"
 #include "net/messages/mail.h"
+#include "net/scene_server_time_mgr.h"
 
 namespace ZQ {
 namespace {
@@ -32,7 +35,7 @@ bool MayEnter(const char* buttonName) {
 
 void AnnouncementController::Clear(bool clearInstance) {
     if (announcementPanel) announcementPanel->DestroyUI();
-    _panelIsOpen = _attampOpenUI = false;
+    _panelIsOpen = false;
     if (clearInstance) ClearInstance(instance);
 }
 
@@ -44,27 +47,35 @@ void AnnouncementController::GetDataFromServer() {
 void AnnouncementController::OnGetAnnouncementCallback(const Pages& reply) {
     _inited = true;
     if (NoteIfRefused(reply)) return;
+    _getDataSuccess = true;
+    // Each is sent once a day: others of the same day join those that were not shown yet.
     auto& pages = announcementModel.CurrentList;
+    const auto& popups = MainUIPopupController::instance;
+    if (const long long today = SceneServerTimeMgr::instance->day(); std::exchange(_day, today) != today) {
+        pages.clear();
+        if (popups) popups->popUpAnnouncementUI = false;
+    }
     for (const auto& info : reply.announcementList)
         pages.push_back({info.announcementId, info.title, info.content, info.nextPosition});
     std::ranges::stable_sort(pages, {}, &AnnouncementInfo::announcementId);
-    _getDataSuccess = true;
-    if (std::exchange(_attampOpenUI, false)) OpenAnnouncement(nullptr);
+    if (announcementPanel) announcementPanel->DataChanged();
 }
 
 void AnnouncementController::AttempOpenAnnouncementUI(UIBaseWindow* lastWindow) {
     _lastWindow = lastWindow;
-    if (_getDataSuccess) return OpenAnnouncement(lastWindow);
-    _attampOpenUI = true;
-    GetDataFromServer();
-}
-
-void AnnouncementController::OpenAnnouncement(UIBaseWindow* lastWindow) {
-    _lastWindow = lastWindow;
     const std::string path = Str(Constant::UI_ANNOUNCEMENT_UI_PATH, AnnouncementPanel::ANNOUNCEMENT_PANEL_NAME);
     if (!UIManager::OpenOrShow(announcementPanel, path)) return;
-    announcementPanel->Refresh();
+    announcementPanel->RefreshUI();
     _panelIsOpen = true;
+}
+
+const AnnouncementInfo* AnnouncementController::shown() const {
+    return hasNewAnnoucement() ? &announcementModel.CurrentList.front() : nullptr;
+}
+
+void AnnouncementController::ForgetShown() {
+    auto& pages = announcementModel.CurrentList;
+    if (!pages.empty()) pages.erase(pages.begin());
 }
 
 void AnnouncementController::OnLastPageClosed() {

@@ -21,7 +21,7 @@ struct AnnouncementInfo {
 };
 
 struct AnnouncementModel {
-    std::vector<AnnouncementInfo> CurrentList;  // by id
+    std::vector<AnnouncementInfo> CurrentList;  // by id; those that the player has closed are gone
 };
 
 // The pages that pop up after the login. The board is AnnounceController's.
@@ -41,6 +41,8 @@ public:
     // For its window
     static bool CanGoTo(const std::string& nextPosition);
     static void GoToNextPosition(UIBaseWindow* from, const std::string& nextPosition);
+    const AnnouncementInfo* shown() const;  // none behind the last
+    void ForgetShown();
     void OnLastPageClosed();
 
     AnnouncementModel announcementModel;
@@ -50,11 +52,11 @@ private:
 
     void GetDataFromServer();
     void OnGetAnnouncementCallback(const Pages& reply);
-    void OpenAnnouncement(UIBaseWindow* lastWindow);
     static engine::Routine LetNextPopupOpen(std::weak_ptr<AnnouncementController> controller);
 
     engine::Ref<AnnouncementPanel> announcementPanel;
-    bool _inited = false, _getDataSuccess = false, _attampOpenUI = false, _panelIsOpen = false;
+    long long _day = 0;  // of the pages
+    bool _inited = false, _getDataSuccess = false, _panelIsOpen = false;
 };
 
 }  // namespace ZQ

@@ -12,13 +12,8 @@ void AnnouncementPanel::Created() {
     nextPositionBtn->clicked.Add(this, &AnnouncementPanel::OnNextPositionClick);
 }
 
-const AnnouncementInfo* AnnouncementPanel::shown() const {
-    const auto& pages = AnnouncementController::instance->announcementModel.CurrentList;
-    return _index < std::min(pages.size(), announcementList.size()) ? &pages[_index] : nullptr;
-}
-
-void AnnouncementPanel::Refresh() {
-    const AnnouncementInfo* info = shown();
+void AnnouncementPanel::RefreshUI() {
+    const AnnouncementInfo* info = AnnouncementController::instance->shown();
     if (!info) return;
     title->text(IDSHelper::GetText(info->title));
     for (const auto& page : announcementList) page->active(page->name() == info->content);
@@ -28,18 +23,19 @@ void AnnouncementPanel::Refresh() {
 void AnnouncementPanel::ShowUI(bool setCurrent) {
     UIBaseWindow::ShowUI(setCurrent);
     Close();
-    if (!shown()) HideUIDirctly();  // the page that was left must not flash up
+    if (!AnnouncementController::instance->shown()) HideUIDirctly();  // the page that was left must not flash up
 }
 
 void AnnouncementPanel::Close() {
-    ++_index;
-    if (shown()) return Refresh();
+    AnnouncementController& pages = *AnnouncementController::instance;
+    pages.ForgetShown();
+    if (pages.shown()) return RefreshUI();
     HideUI();
-    AnnouncementController::instance->OnLastPageClosed();
+    pages.OnLastPageClosed();
 }
 
 void AnnouncementPanel::OnNextPositionClick() {
-    const AnnouncementInfo* info = shown();
+    const AnnouncementInfo* info = AnnouncementController::instance->shown();
     if (!info) return;
     if (!AnnouncementController::CanGoTo(info->nextPosition)) return Close();  // no longer
     AnnouncementController::GoToNextPosition(this, info->nextPosition);

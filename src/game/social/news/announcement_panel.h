@@ -13,21 +13,19 @@ class AnnouncementPanel : public UIBaseWindow {
 public:
     static constexpr const char* ANNOUNCEMENT_PANEL_NAME = "AnnouncementPanel";
 
-    void Refresh();
+    void RefreshUI() override;
     void ShowUI(bool setCurrent) override;
 
 protected:
     void Created() override;
 
 private:
-    const AnnouncementInfo* shown() const;  // none behind the last
     void Close();
     void OnNextPositionClick();
 
     engine::Ref<engine::Label> title;
     engine::Ref<engine::Button> nextPositionBtn, closeBtn;
     std::vector<engine::Ref<engine::Node>> announcementList;  // the pages, each named as the server calls it
-    std::size_t _index = 0;
 
     BOOST_DESCRIBE_CLASS(AnnouncementPanel, (UIBaseWindow), (), (),
                          (title, nextPositionBtn, closeBtn, announcementList))

@@ -30,8 +30,10 @@ void AddFriendPanel::OnTabChosen(AddFriendToogleState tab) {
     if (std::exchange(_addFriendToogleState, tab) != tab) SwitchToogle();
 }
 
-void AddFriendPanel::CheckApplicationTipsActive() {
+void AddFriendPanel::RefreshUI() {
     applicationTip->active(FriendUIController::instance->CheckIsInvitationMsg());
+    applicationListUI->DataChanged();
+    searchFriendListUI->DataChanged();
 }
 
 void AddFriendPanel::OnCloseClick() {

@@ -15,7 +15,7 @@ public:
     static constexpr const char* ADD_FRIEND_PANEL_NAME = "AddFriendPanel";
 
     void SwitchToogle();  // to the tab that was chosen last
-    void CheckApplicationTipsActive();
+    void RefreshUI() override;
 
     engine::Ref<SearchFriendListUI> searchFriendListUI;
     engine::Ref<ApplicationListUI> applicationListUI;

@@ -6,18 +6,12 @@
 
 namespace ZQ {
 
-void ApplicationListUI::Enabled() {
-    const bool hasChanged = std::exchange(FriendUIController::instance->needRefreshApllicationList, false);
-    if (std::exchange(_isFirstOpenApplicationToogle, false) || hasChanged) Refresh();
-}
-
-void ApplicationListUI::Refresh() {
+void ApplicationListUI::RefreshUI() {
     _friendInviteCellList.Clear();
     const std::string path = FriendAsset(FriendInviteCell::FRIEND_INVITE_MAIL_CELL_NAME);
     for (const UserDetail& inviter : FriendUIController::instance->invitatUserDetail())
         if (FriendInviteCell* cell = _friendInviteCellList.Add(path, inviteGrid->node())) cell->Init(inviter);
     inviteGrid->Reposition();
-    _scrollView->ToStart();
     emptyObj->active(_friendInviteCellList.empty());
 }
 

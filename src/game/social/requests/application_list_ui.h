@@ -10,17 +10,16 @@ class FriendInviteCell;
 // The players who ask for friendship.
 class ApplicationListUI : public UIBaseWindow {
 public:
-    void Refresh();
+    void RefreshUI() override;
 
 protected:
-    void Enabled() override;
+    void Enabled() override { RefreshUI(); }
 
 private:
     engine::Ref<engine::Grid> inviteGrid;
     engine::Ref<engine::ScrollView> _scrollView;
     engine::Ref<engine::Node> emptyObj;
     PooledCells<FriendInviteCell> _friendInviteCellList;
-    bool _isFirstOpenApplicationToogle = true;
 
     BOOST_DESCRIBE_CLASS(ApplicationListUI, (UIBaseWindow), (), (), (inviteGrid, _scrollView, emptyObj))
 };

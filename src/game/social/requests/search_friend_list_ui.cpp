@@ -33,23 +33,28 @@ void SearchFriendListUI::RandomPitchTenFromThirtyData() {
 
 void SearchFriendListUI::RefrehRecommendFriendUI() {
     _searchOrRecommendState = SearchOrRecommendState::RecommendState;
-    Show(_tenRecommend);
+    RefreshUI();
+    scrollView->ToStart();
 }
 
 void SearchFriendListUI::OnSearched(const UserDetail& found) {
     _searchOrRecommendState = SearchOrRecommendState::SearchedState;
-    Show({found});
+    _searched = {found};
+    RefreshUI();
 }
 
 // It counts as a search, so that emptying the field brings the recommendations back.
 void SearchFriendListUI::OnSearchedFailed() {
     _searchOrRecommendState = SearchOrRecommendState::SearchedState;
-    Show({});
+    _searched.clear();
+    RefreshUI();
 }
 
-void SearchFriendListUI::Show(const std::vector<UserDetail>& players) {
+void SearchFriendListUI::RefreshUI() {
+    const bool isSearch = _searchOrRecommendState == SearchOrRecommendState::SearchedState;
     UIPool::DespawnAll(_friendCellList);
-    for (const UserDetail& player : players) {
+    for (const UserDetail& player : isSearch ? _searched : _tenRecommend) {
+        if (!isSearch && FriendUIController::instance->allFriends().contains(player.numberID())) continue;
         auto* cell = UIPool::Spawn<AddFriendCell>(FriendAsset(AddFriendCell::ADDFRIEND_CELL_NAME), grid);
         if (!cell) continue;
         cell->Init(player);
@@ -58,23 +63,15 @@ void SearchFriendListUI::Show(const std::vector<UserDetail>& players) {
         };
         _friendCellList.emplace_back(cell);
     }
-    ResetPosition();
-}
-
-// By the player's number: the cell that asked may show somebody else by now.
-void SearchFriendListUI::AddFriendCallback(int numberID) {
-    const auto cell = std::ranges::find_if(_friendCellList,
-                                           [=](const auto& shown) { return shown && shown->numberID() == numberID; });
-    if (cell == _friendCellList.end()) return;
-    UIPool::Despawn(*cell);
-    _friendCellList.erase(cell);
-    ResetPosition();
-}
-
-void SearchFriendListUI::ResetPosition() {
     grid->Reposition();
-    scrollView->ToStart();
     emptyObj->active(_friendCellList.empty());
+}
+
+// Who was asked leaves the list, and after a search the recommendations come back.
+void SearchFriendListUI::AddFriendCallback(int numberID) {
+    std::erase_if(_tenRecommend, [=](const UserDetail& player) { return player.numberID() == numberID; });
+    searchInput->value("");
+    RefreshUI();
 }
 
 void SearchFriendListUI::OnFindClick() {

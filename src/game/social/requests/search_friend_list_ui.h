@@ -14,6 +14,7 @@ enum class SearchOrRecommendState { SearchedState, RecommendState };
 class SearchFriendListUI : public UIBaseWindow {
 public:
     void Refresh();  // draws others, unless a search is shown
+    void RefreshUI() override;
     void OnSearched(const UserDetail& found);
     void OnSearchedFailed();
     void ClearGridAndInput() { searchInput->value(""); }
@@ -26,9 +27,7 @@ private:
 
     void RandomPitchTenFromThirtyData();
     void RefrehRecommendFriendUI();
-    void Show(const std::vector<UserDetail>& players);
     void AddFriendCallback(int numberID);
-    void ResetPosition();
     void OnFindClick();
     void OnChangeValue();
 
@@ -38,7 +37,7 @@ private:
     engine::Ref<engine::ScrollView> scrollView;
     engine::Ref<engine::Node> emptyObj;
     SearchOrRecommendState _searchOrRecommendState = SearchOrRecommendState::RecommendState;
-    std::vector<UserDetail> _tenRecommend;
+    std::vector<UserDetail> _tenRecommend, _searched;
     std::vector<engine::Ref<AddFriendCell>> _friendCellList;
 
     BOOST_DESCRIBE_CLASS(SearchFriendListUI, (UIBaseWindow), (), (), (grid, find, searchInput, scrollView, emptyObj))

@@ -80,14 +80,17 @@ engine::Routine ConsortiaListUI::DelaySetScrollbar(engine::Ref<engine::ScrollVie
 bool ConsortiaListUI::CheckCanSendAnnounce() { return Accout::vipGrade() >= lowestTrumpetGrade; }
 
 void ConsortiaListUI::OnBtnClick() {
-    const std::string text = input->value();
-    input->value("");
     if (!CheckCanSendAnnounce()) return NoteController::ShowNote(Constant::IDS_VIP_LEVEL_NOTENGOGH);
     const auto props = KnapsackController::instance;
     if (!props || !props->hornModel().CheckTrumptCntIfEnough())
         return CommonConfirmUIHelper::OpenCommonConfirmUI(Constant::IDS_Horn_Not_Enough_Title,
                                                           Constant::IDS_Horn_Not_Enough_Content, ConfirmCallback);
-    if (const auto banner = ScreenAnnounceController::instance) banner->PushSelfAnnounce(Accout::nickName(), text);
+    const std::string text = input->value();
+    input->value("");
+    if (const auto banner = ScreenAnnounceController::instance)
+        banner->PushSelfAnnounce(Accout::nickName(), text, [field = input, text] {
+            if (field && field->value().empty()) field->value(text);
+        });
     sendAnnounce = true;
 }
 

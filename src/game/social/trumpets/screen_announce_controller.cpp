@@ -65,13 +65,15 @@ void ScreenAnnounceController::PushScreenAnnounce(int priority, int type, const 
     selector->second.PushScreenAnnounce(type, paramsStr);
 }
 
-void ScreenAnnounceController::PushSelfAnnounce(const std::string& from, std::string content) {
+void ScreenAnnounceController::PushSelfAnnounce(const std::string& from, std::string content,
+                                                const std::function<void()>& onLost) {
     if (Trimmed(content).empty()) return;
     SensitiveMsgHelper::CheckStrIsSensitive(content);
-    const auto onReply = [this, from, content](const auto& reply) {
-        if (!NoteIfRefused(reply)) OnSendChat(from, content);
+    const auto onReply = [this, from, content, onLost](const auto& reply) {
+        if (NoteIfRefused(reply)) return onLost();
+        OnSendChat(from, content);
     };
-    PomeloMsgSender::SendScreenAnnounce(from, content, WhileAlive(this, onReply));
+    PomeloMsgSender::SendScreenAnnounce(from, content, WhileAlive(this, onReply)).OnLost(onLost);
 }
 
 void ScreenAnnounceController::OnSendChat(const std::string& from, const std::string& content) {

@@ -1,4 +1,5 @@
 #pragma once
+#include <functional>
 #include <map>
 
 #include "engine/routine.h"
@@ -22,10 +23,9 @@ public:
     void RequestFirstData() override;
     bool inited() const override { return _inited; }
     void Clear(bool clearInstance) override;
-    void Reconnect() { JoinChat(); }
 
     void PushScreenAnnounce(int priority, int type, const std::vector<std::string>& paramsStr);
-    void PushSelfAnnounce(const std::string& from, std::string content);
+    void PushSelfAnnounce(const std::string& from, std::string content, const std::function<void()>& onLost);
     const AccurateTimer* sendTimer() const { return _sendTimer.get(); }  // the cool-down; none: the player may send
     std::optional<ScreenAnnounceModel> PopScreenAnnounce();
     static bool isInBattle();
