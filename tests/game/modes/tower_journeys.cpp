@@ -305,8 +305,13 @@ TEST_F(Tower, BoughtGoldThatStillFliesAtTheStartIsKept) {
 
 TEST_F(Tower, TheTopBringsCards) {
     LogInAndClimb();
-    while (!GameMgr::Instance->gameOver()) ASSERT_NO_FATAL_FAILURE(ClearWave());
-    EXPECT_TRUE(Sees("GameEnd/towerWin", 2));
+    while (Climb().curWave() + 1 < Climb().maxWave()) ASSERT_NO_FATAL_FAILURE(ClearWave());
+    CallWave();
+    Wait(3.1f);
+    EXPECT_FALSE(CanTouch("TowerUI/startBattle") || Find("TowerUI/foldBtn")) << "no wave follows";
+    Picture("the last wave");
+    for (Character* enemy : TowerEnemies()) enemy->ClearCharacterDirectly();
+    EXPECT_TRUE(Sees("GameEnd/towerWin"));
     EXPECT_TRUE(Sees("GameEnd/towerTwoCardObj"));
     EXPECT_TRUE(Shows("GameEnd/towerGoldNum", Str("x", Climb().awardGold())));
     Wait(1);

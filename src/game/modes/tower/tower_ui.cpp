@@ -42,6 +42,8 @@ void TowerUI::ShowNextWaveInfo(const SDTowerWave* wave) {
 
 engine::Routine TowerUI::SlideToWave(const SDTowerWave* wave) {
     PlayAnim(CALLIN_ANIM);
+    foldBtn->node()->active(wave != nullptr);  // after the last one the panel stays away
+    if (!wave) co_return;
     co_await engine::Seconds{waitTime};
     ShowNextWaveInfo(wave);
     PlayAnim(PULLOUT_ANIM);
