@@ -117,6 +117,15 @@ TEST_F(MainScreen, ATaskBoxTellsItsAwardWhileItIsHeld) {
     EXPECT_FALSE(Find("missionInfoObj"));
 }
 
+TEST_F(MainScreen, WhatLiesBehindTheBoxOfTheCardsIsNotTouched) {
+    LogIn();
+    Tap("MoonCard");
+    Tap("propsMainUI");
+    EXPECT_TRUE(IsOnMainScreen() && Find("propsMainUI"));
+    Tap("MoonCard");
+    EXPECT_FALSE(Find("propsMainUI"));
+}
+
 TEST_F(MainScreen, ALogOutDuringTheWaitOpensNothing) {
     Start();
     Ignore<CardList>();
