@@ -59,11 +59,10 @@ Missions ListMissions(Session& session, const VirusHandler::GetVirusList&) {
 // The newcomer's award comes by mail: clients book nothing when they enter a code.
 VirusHandler::InfectVirus::Reply EnterCode(Session& session, const VirusHandler::InfectVirus& request) {
     Account& account = *session.account;
-    const std::string_view code = request.virusCode;
-    Account* recruiter =
-        code.starts_with(codeBegins)
-            ? session.world.FindAccount(ParseNumber<int>(code.substr(std::string_view(codeBegins).size())).value_or(0))
-            : nullptr;
+    const std::string code = ToLower(request.virusCode), begin = ToLower(codeBegins);
+    Account* recruiter = code.starts_with(begin)
+                             ? session.world.FindAccount(ParseNumber<int>(code.substr(begin.size())).value_or(0))
+                             : nullptr;
     if (!recruiter) return Refuse(unknownCode);
     if (recruiter == &account || account.Of<Referral>().isRecruited || account.info.grade >= recruiterGrade)
         return Refuse(notPossible);
@@ -93,8 +92,9 @@ VirusHandler::ClearVirus::Reply ClaimMission(Session& session, const VirusHandle
 
 RedeemCodeHandler::GetRedeemCodeAward::Reply RedeemCode(Session& session,
                                                         const RedeemCodeHandler::GetRedeemCodeAward& request) {
-    if (request.redeemCode.empty() || request.redeemCode != Setting("giftCode")) return Refuse(unknownCode);
-    if (!session.account->Of<Referral>().gifts.insert(request.redeemCode).second) return Refuse("IDS_Code_Used");
+    const std::string code = Setting("giftCode");
+    if (code.empty() || ToLower(request.redeemCode) != ToLower(code)) return Refuse(unknownCode);
+    if (!session.account->Of<Referral>().gifts.insert(code).second) return Refuse("IDS_Code_Used");
     auto reply = session.world.Starter<RedeemCodeHandler::GetRedeemCodeAward>();
     reply.awardList = HandOver(*session.account, reply.awardList);
     return reply;
