@@ -18,18 +18,22 @@ namespace {
 using namespace Protocol::ServerInterFace::SceneConnector;
 using State = ChampionshipHandler::InitChampionship::Reply;
 
-// What the player has changed of the starter answer, whose times lie ahead whenever it is asked.
+// What the player has changed of the starter answer. Its times begin with the current hour, and with a run's first.
 struct Run {
     static constexpr std::string_view keptAs = "championship";
     bool isEnrolled = false, isAwardTaken = false;
     int victories = 0, life = 0, boughtLives = 0;
     std::set<int> taken;  // single awards
     int number = 0;       // of runs before this one
-    long long close = 0;  // of the last hours that the player was told, ms since 1970
+    long long close = 0;  // of its last hours, ms since 1970
 };
 BOOST_DESCRIBE_STRUCT(Run, (), (isEnrolled, isAwardTaken, victories, life, boughtLives, taken, number, close))
 
-bool IsOver(const Run& run, const State& state) { return run.life < 1 || run.victories >= state.totalVictoryCount; }
+bool IsOver(const Account& account, const Run& run, const State& state) {
+    return run.life < 1 || run.victories >= state.totalVictoryCount || account.world.now() >= run.close;
+}
+
+long long CloseOf(const State& state) { return ParseNumber<long long>(state.tomorrowCloseTimestamp).value_or(0); }
 
 int ModeOf(const Run& run, int firstMode) {
     constexpr int lowest = static_cast<int>(GAME_MODE_CLIENT::CHAMPIONSHIP_RANDOM), modes = 3;
@@ -37,8 +41,11 @@ int ModeOf(const Run& run, int firstMode) {
 }
 
 State StateOf(Account& account) {
-    State state = account.world.Starter<ChampionshipHandler::InitChampionship>();
     const Run& run = account.Of<Run>();
+    const World& world = account.world;
+    constexpr long long hour = 3600 * 1000;
+    const auto beginningAt = [&](long long time) { return world.Starter<ChampionshipHandler::InitChampionship>(time); };
+    State state = beginningAt(run.isEnrolled ? run.close - CloseOf(beginningAt(0)) : world.now() / hour * hour);
     state.gameMode = ModeOf(run, state.gameMode);
     if (!run.isEnrolled) return state;
     state.gaming = 1;
@@ -46,7 +53,7 @@ State StateOf(Account& account) {
     state.currentVictoryCount = run.victories;
     state.increaseLifeCount = run.boughtLives;
     state.finalAwardAcquired = run.isAwardTaken;
-    state.needAcquireAward = IsOver(run, state) && !run.isAwardTaken;
+    state.needAcquireAward = IsOver(account, run, state) && !run.isAwardTaken;
     for (auto& single : state.singleAwardList) single.acquired = run.taken.contains(single.index);
     return state;
 }
@@ -55,11 +62,10 @@ State StateOf(Account& account) {
 State TellRun(Session& session, const ChampionshipHandler::InitChampionship&) {
     Run& run = session.account->Of<Run>();
     const State state = StateOf(*session.account);
-    run.close = ParseNumber<long long>(state.tomorrowCloseTimestamp).value_or(0);
     const auto isOpen = [&](const auto& single) { return single.index <= run.victories && !single.acquired; };
     const auto& singles = state.singleAwardList;
     if (!run.isAwardTaken || std::any_of(singles.begin(), singles.end(), isOpen)) return state;
-    run = {.number = run.number + 1, .close = run.close};
+    run = {.number = run.number + 1};
     return StateOf(*session.account);
 }
 
@@ -70,7 +76,7 @@ ChampionshipHandler::SignUpCurrentChampionship::Reply Enrol(Session& session,
     if (state.gaming) return Refuse(notPossible);
     if (!PayDiamonds(account, state.costJewel)) return Refuse(tooFewDiamonds);
     Run& run = account.Of<Run>();
-    run = {.isEnrolled = true, .life = state.life, .number = run.number, .close = run.close};
+    run = {.isEnrolled = true, .life = state.life, .number = run.number, .close = CloseOf(state)};
     return Done;
 }
 
@@ -88,7 +94,6 @@ ChampionshipHandler::GetFinalAwardByVictoryCount::Reply TellFinalAwards(
 ChampionshipHandler::AcquireFinalAward::Reply ClaimFinalAward(Session& session,
                                                               const ChampionshipHandler::AcquireFinalAward&) {
     Run& run = session.account->Of<Run>();
-    if (run.isEnrolled && session.world.now() >= run.close) run.life = 0;  // whoever asks anew is told of new hours
     if (!StateOf(*session.account).needAcquireAward) return Refuse(notPossible);
     const auto awards = TellFinalAwards(session, {{run.victories}}).victoryCountAwardListPairList;
     run.isAwardTaken = true;
@@ -112,7 +117,7 @@ ChampionshipHandler::IncreaseLife::Reply BuyLife(Session& session, const Champio
     Run& run = account.Of<Run>();
     const State state = StateOf(account);
     if (!run.isEnrolled || run.life > 0 || run.isAwardTaken || run.victories >= state.totalVictoryCount ||
-        run.boughtLives >= state.maxIncreaseLifeCount)
+        run.boughtLives >= state.maxIncreaseLifeCount || session.world.now() >= run.close)
         return Refuse(notPossible);
     const int price = state.increaseLifeCostJewels.at(run.victories);
     if (!PayDiamonds(account, price)) return Refuse(tooFewDiamonds);
@@ -124,7 +129,7 @@ ChampionshipHandler::IncreaseLife::Reply BuyLife(Session& session, const Champio
 
 bool MayFightInChampionship(Account& account, int gameMode) {
     const State state = StateOf(account);
-    return state.gaming && state.gameMode == gameMode && !IsOver(account.Of<Run>(), state);
+    return state.gaming && state.gameMode == gameMode && !IsOver(account, account.Of<Run>(), state);
 }
 
 void CountChampionshipBattle(Account& account, BattleResult result) {

@@ -307,20 +307,20 @@ bool World::LoadStarter(std::string_view name, const RecordType& record) {
     return _starters.contains(name);
 }
 
-void World::ReadStarter(std::string_view name, const Type& type, void* record) const {
+void World::ReadStarter(std::string_view name, const Type& type, void* record, long long from) const {
     const auto found = _starters.find(name);
     if (found == _starters.end()) return;
     SetMember(type, record, "code", Done.code);
     std::string error;
     FromJson(found->second, type, record, error);
-    SetTimes(type, record, now());
+    SetTimes(type, record, from);
 }
 
 Account& World::NewAccount(int numberID) {
     while (!numberID || _accounts.contains(numberID)) numberID = ++_lastNumber;
     Account& account = _accounts.try_emplace(numberID, *this, numberID).first->second;
     Touch(account);
-    ReadStarter("account", TypeOf<Protocol::LoginData>(), &account.info);
+    ReadStarter("account", TypeOf<Protocol::LoginData>(), &account.info, now());
     account.info.nickname = Str("Toy", numberID);
     account.info.registerTime = Str(now());
     return account;
@@ -442,7 +442,7 @@ std::string World::ReplyTo(Session& session, const Route& route, const Message& 
         reply = answer->second.run(session, request);
     } else if (_starters.contains(route.name)) {
         reply = route.answer.make();
-        ReadStarter(route.name, route.answer.type(), reply.get());
+        ReadStarter(route.name, route.answer.type(), reply.get(), now());
     } else {
         EngineLog("no answer to ", route.name);
     }

@@ -83,12 +83,16 @@ public:
     bool EnterFight(Session& session, int numberID);
 
     // The reply that content/server/<route>.json describes; successful unless it says otherwise. A text "+N" in it
-    // becomes the time in N ms. A request without an answer of its own gets just that.
+    // becomes the time N ms after `from`. A request without an answer of its own gets just that, from now on.
+    template <class Request>
+    typename Request::Reply Starter(long long from) const {
+        typename Request::Reply reply;
+        ReadStarter(Request::InterfaceName, TypeOf<typename Request::Reply>(), &reply, from);
+        return reply;
+    }
     template <class Request>
     typename Request::Reply Starter() const {
-        typename Request::Reply reply;
-        ReadStarter(Request::InterfaceName, TypeOf<typename Request::Reply>(), &reply);
-        return reply;
+        return Starter<Request>(now());
     }
 
     // Where a route has several offers: that one, then <route>.2.json, <route>.3.json…
@@ -97,7 +101,7 @@ public:
         std::vector<typename Request::Reply> replies;
         for (int number = 1; _starters.contains(StarterName(Request::InterfaceName, number)); ++number)
             ReadStarter(StarterName(Request::InterfaceName, number), TypeOf<typename Request::Reply>(),
-                        &replies.emplace_back());
+                        &replies.emplace_back(), now());
         return replies;
     }
 
@@ -122,7 +126,7 @@ private:
 
     static std::string StarterName(std::string_view route, int number);
     bool LoadStarter(std::string_view name, const RecordType& record);
-    void ReadStarter(std::string_view name, const Type& type, void* record) const;
+    void ReadStarter(std::string_view name, const Type& type, void* record, long long from) const;
     void Respond(Session& session, const Route& route, const Message& message, const void* request);
     std::string ReplyTo(Session& session, const Route& route, const Message& message, const void* request);
     void Send(Sending sending);  // once the running transaction is written

@@ -375,6 +375,8 @@ TEST_F(Championship, TheFinalAwardIsGivenAfterTheLastHours) {
     HavePlayed(1, 1);
     NoMoreOffers();
     MoveDate(37 * hour);
+    HavePlayed(0, 0);
+    EXPECT_FALSE(Find("matchBtn")) << "a restart opens no closed championship";
     Tap("getAwardBtn");
     TurnAllCardsAndLeave();
     CloseAwardWindow();
