@@ -106,6 +106,8 @@ void ScrollView::ToStart() {
     MoveBy(distance);
 }
 
+void ScrollView::Settle() { MoveBy(Overshot()); }
+
 void ScrollView::MoveBy(Vec2 distance) {
     if (distance == Vec2(0)) return;
     node()->localPosition(node()->localPosition() + Vec3(distance, 0));

@@ -50,6 +50,7 @@ public:
     bool dragging() const { return _dragging; }
     Panel* panel() const;
     void ToStart();
+    void Settle();               // back into its bounds, at once: for whoever has drawn its content anew
     void MoveBy(Vec2 distance);  // in the parent's space; may leave the content's bounds
     void Scroll(float steps);    // the wheel: above 0 towards the start
 

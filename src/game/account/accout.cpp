@@ -8,7 +8,6 @@
 #include "base/event_mgr.h"
 #include "base/text.h"
 #include "data/tables/guide.h"
-#include "game/activities/hub/wonderful_activity_controller.h"
 #include "game/activities/vip/aristocrat_grade_controller.h"
 #include "game/modes/academy/war_academy_controller.h"
 #include "net/messages/award.h"
@@ -29,10 +28,6 @@ std::string FormatBalance(int balance) {
 bool IsFirstChapterStageFinished(int stage) {
     const auto academy = WarAcademyController::instance;
     return academy && academy->warAcademyModel()->CheckWarStageState(0, stage) == WarStageState::Finished;
-}
-
-void NoteSpending() {
-    if (const auto activities = WonderfulActivityController::instance) activities->SetDirty();
 }
 
 }  // namespace
@@ -101,7 +96,6 @@ void Accout::RaiseGoldNoFlyAnim(int gold) {
 void Accout::ReduceGold(int gold) {
     _state.gold.shown = std::max(_state.gold.shown - gold, 0);
     OnGoldChanged();
-    NoteSpending();
     _state.consumGold += gold;
 }
 
@@ -114,7 +108,6 @@ void Accout::RaiseDiamond(int count) {
 void Accout::ReduceDiamond(int count) {
     _state.diamond.shown -= count;
     OnDiamondChanged();
-    NoteSpending();
     _state.consumDiamond += count;
 }
 

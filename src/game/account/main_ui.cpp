@@ -10,7 +10,6 @@
 #include "engine/clock.h"
 #include "game/account/accout.h"
 #include "game/account/main_ui_controller.h"
-#include "game/activities/hub/wonderful_activity_controller.h"
 #include "game/activities/missions/achievement_controller.h"
 #include "game/activities/missions/mission_controller.h"
 #include "game/activities/vip/aristocrat_grade_controller.h"
@@ -21,7 +20,6 @@
 #include "game/core/ui/ui_root_manager.h"
 #include "game/rewards/boxes/box_scene_mgr.h"
 #include "game/shop/offers/condition_purchase_controller.h"
-#include "game/shop/offers/new_recharge_controller.h"
 
 namespace ZQ {
 namespace {
@@ -45,11 +43,6 @@ engine::Routine FlyInDiamonds(engine::Ref<engine::Node> counter, engine::Vec3 fr
     if (!counter || amount < 1) co_return;
     Accout::ActullayRaiseDiamond();
     CoroutineHelper::StartCoroutineBehaviour(GoldFlyEffectHelper::PlayDiamondEffect(counter, from, amount));
-}
-
-template <class Controller>
-void AskForDirtyGoals() {
-    if (Controller::instance && Controller::instance->isDataDirty()) Controller::instance->GetModelData();
 }
 
 int VipExperience() {
@@ -101,8 +94,6 @@ void MainUI::Enabled() {
     MainUIController& hub = *MainUIController::instance;
     _active = true;
     if (_needRefresh) Refresh();
-    AskForDirtyGoals<AchievementController>();
-    AskForDirtyGoals<MissionController>();
     if (hub.checkTrainingFirst()) {
         Start(OpenTrainingFirst());
         return;
@@ -113,12 +104,13 @@ void MainUI::Enabled() {
 }
 
 void MainUI::AskForChangedData() {
+    RefreshActivityRedDot();
+    if (MainUIController::instance->mainUIFirstEnable()) return;  // all has just been asked for
+    if (const auto achievements = AchievementController::instance) achievements->RequestFirstData();
+    if (const auto missions = MissionController::instance) missions->RequestFirstData();
     const auto offers = ConditionPurchaseController::instance;
-    if (offers && !offers->conditionPurchaseModel()->hasOpened() &&
-        !MainUIController::instance->mainUIFirstEnable())
+    if (offers && !offers->conditionPurchaseModel()->hasOpened())
         offers->conditionPurchaseModel()->MainUIGetConditionPurchaseData();
-    const auto activities = WonderfulActivityController::instance;
-    if (activities && activities->isDirty()) RefreshActivityRedDot();
 }
 
 engine::Routine MainUI::OpenTrainingFirst() {

@@ -52,8 +52,6 @@ public:
     void SetNewAchievementAward(bool waiting);
     bool isNewTaskAward() const { return _isNewTaskAward; }
     bool isNewAchievemetnAward() const { return _isNewAchievemetnAward; }
-    void SetDisplayedLvlObj() { _displayedLvlObj = true; }  // the VIP window was shown
-    bool displayedLvlObj() const { return _displayedLvlObj; }
     bool mainUIFirstEnable() const { return _mainUIFirstEnable; }
     void mainUIFirstEnable(bool value) { _mainUIFirstEnable = value; }
     bool CheckShopHasRedDot() const;
@@ -93,7 +91,7 @@ private:
     BattleResult _lastBattleResult = BattleResult::Default;
     bool _inited = false, _needReconnect = false, _checkTrainingFirst = false;
     bool _isNewTaskAward = false, _isNewAchievemetnAward = false;
-    bool _mainUIFirstEnable = true, _displayedLvlObj = false;
+    bool _mainUIFirstEnable = true;
 };
 
 }  // namespace ZQ

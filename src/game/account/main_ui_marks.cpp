@@ -79,8 +79,7 @@ void MainUI::RefreshFeatureMarks() {
 
 void MainUI::RefreshAristocratGradeTips() {
     const auto vip = AristocratGradeController::instance;
-    const bool canTakeAward = vip && vip->aristocratGradeModel().canGetAward();
-    vipLvlGetAward->active(!MainUIController::instance->displayedLvlObj() && canTakeAward && Accout::vipGrade() >= 2);
+    vipLvlGetAward->active(vip && vip->aristocratGradeModel().canGetAward() && Accout::vipGrade() >= 2);
 }
 
 void MainUI::RefreshTavernTips() {

@@ -16,10 +16,10 @@ MissionModel* TodaysMissions() { return MissionController::instance ? MissionCon
 
 }  // namespace
 
-// Without today's list nothing changes: its arrival draws the boxes.
+// Without a list nothing changes: its arrival draws the boxes.
 void MainUI::RefreshTaskProcess() {
     const MissionModel* missions = TodaysMissions();
-    if (!missions || !missions->getMissionModelDataSucess) return;
+    if (!missions) return;
     for (EveryDayBoxCell* box : tempList) {
         if (auto task = missions->TempTask(static_cast<int>(box->index)))
             box->Init(std::move(task));

@@ -66,7 +66,7 @@ void RegisterActivities() {
     RegisterController<AllmissionController>();
     const auto isMainScreenOpen = [] { return MainUI::instance != nullptr; };
     RegisterDeveloperButton(
-        "Missions alone", [] { MissionController::instance->AttemptOpenUI(); }, isMainScreenOpen);
+        "Missions alone", [] { MissionController::instance->OpenUI(); }, isMainScreenOpen);
     RegisterDeveloperButton(
         "Achievements alone", [] { AchievementController::instance->OpenUI(); }, isMainScreenOpen);
 

@@ -4,7 +4,6 @@
 #include <algorithm>
 
 #include "base/convert_helper.h"
-#include "base/event_mgr.h"
 #include "data/card_helper.h"
 #include "data/tables/cards.h"
 #include "game/account/accout.h"
@@ -57,8 +56,6 @@ void CardUIController::ShowCardUI(const NetworkMsgResponse& response) {
 // ---- Gains
 
 std::vector<BoxCard> CardUIController::UpdateCards(std::vector<BoxCard> cards) {
-    EventMgr::instance->TriggerAction(EventName::AchieveDataDirty);
-    EventMgr::instance->TriggerAction(EventName::MissionDataDirty);
     if (cards.empty()) return cards;
     for (BoxCard& gain : cards) gain.isNew = CheckIfCardIsNew(gain.cardId);  // before any is booked: one may come twice
     for (const BoxCard& gain : cards) {

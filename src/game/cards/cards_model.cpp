@@ -107,8 +107,6 @@ void CardsModel::RemoveCardFromList(int cardId, ServerCards& cards) {
 }
 
 std::shared_ptr<ServerCard> CardsModel::UpgradeCard(int cardCid, int cardCnt, int level) {
-    EventMgr::instance->TriggerAction(EventName::AchieveDataDirty);
-    EventMgr::instance->TriggerAction(EventName::MissionDataDirty);
     const auto card = GetCollectedCardElement(cardCid);
     if (!card) return nullptr;
     card->UpdateCard(cardCid, cardCnt, level);

@@ -16,14 +16,12 @@
 #include "game/guide/battle_guide_mgr.h"
 #include "game/guide/scripted_opponent.h"
 #include "game/guide/ui_guide_mgr.h"
-#include "game/profile/player_info_controller.h"
 
 namespace ZQ {
 
 void ScriptedGameMgr::LeaveMenus() {
     if (!LoginController::instance->isUseLoginUILoad()) LevelLoadController::LoadLevel("Load");
     if (const auto mainUI = MainUIController::instance) mainUI->Clear(false);
-    if (const auto profile = PlayerInfoController::instance) profile->enterGamedNeedRequestPlayerInfo = true;
 }
 
 void ScriptedGameMgr::LoadLesson(const std::vector<std::string>& steps) {

@@ -371,10 +371,7 @@ void GameMgr::Clear() {
     MeshCombineHelper::Clear();
     NoteController::Clear();
     if (CameraMgr::instance) CameraMgr::instance->Clear();
-    if (const auto profile = PlayerInfoController::instance) {
-        profile->enterGamedNeedRequestPlayerInfo = true;
-        profile->Clear(false);
-    }
+    if (const auto profile = PlayerInfoController::instance) profile->Clear(false);
     if (Instance == this) Instance = nullptr;
 }
 

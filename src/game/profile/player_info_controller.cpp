@@ -7,6 +7,7 @@
 #include "data/tables/profile.h"
 #include "game/account/accout.h"
 #include "game/account/main_ui_controller.h"
+#include "game/core/ui/awaited_opening.h"
 #include "game/core/ui/note_controller.h"
 #include "game/core/ui/ui_manager.h"
 #include "game/core/while_alive.h"
@@ -30,14 +31,29 @@ void PlayerInfoController::Clear(bool clearInstance) {
 }
 
 void PlayerInfoController::AttempOpenPlayerInfoUI(int numberID, bool isUnion, bool isMyUnion, Action onOpened) {
-    const Opening opening{numberID, isUnion, isMyUnion, std::move(onOpened)};
-    const bool isOwn = numberID == Accout::numberID();
-    if (_playerInfoModel->Find(numberID) && !(isOwn && enterGamedNeedRequestPlayerInfo)) return Open(opening);
-    // The model ends with this controller, and answers only while it lives.
-    _playerInfoModel->GetPlayerInfo(numberID, [this, opening, isOwn] {
-        if (isOwn) enterGamedNeedRequestPlayerInfo = false;
-        Open(opening);
+    AttempOpen({numberID, isUnion, isMyUnion, std::move(onOpened), {}});
+}
+
+// What is known already shows until the reply. The model ends with this controller, and answers only while it lives.
+void PlayerInfoController::AttempOpen(const Opening& opening) {
+    const bool isKnown = _playerInfoModel->Find(opening.numberID) != nullptr;
+    if (isKnown) Open(opening);
+    _playerInfoModel->GetPlayerInfo(opening.numberID, [this, opening, isKnown, asked = AwaitedOpening::Here()] {
+        if (isKnown)
+            DataChanged();
+        else if (asked.IsDue())
+            Open(opening);
     });
+}
+
+void PlayerInfoController::RequestFirstData() {
+    if (_playerInfoModel->Find(_shown.numberID))
+        _playerInfoModel->GetPlayerInfo(_shown.numberID, [this] { DataChanged(); });
+}
+
+void PlayerInfoController::DataChanged() {
+    if (playerInfoUI) playerInfoUI->DataChanged();
+    if (otherPlayerInfoUI) otherPlayerInfoUI->DataChanged();
 }
 
 void PlayerInfoController::AttempOpenConsortiaMemberUI(int numberID, bool isMyUnion, Action onOpened) {
@@ -45,11 +61,12 @@ void PlayerInfoController::AttempOpenConsortiaMemberUI(int numberID, bool isMyUn
 }
 
 void PlayerInfoController::OpenUnderName(int numberID, const std::string& name) {
-    AttempOpenPlayerInfoUI(numberID, false, false, [this, name] { SetPlayerNickName(name); });
+    AttempOpen({.numberID = numberID, .name = name});
 }
 
 void PlayerInfoController::Open(const Opening& opening) {
     _shown = opening;
+    _lastWindow = nullptr;
     if (opening.numberID == Accout::numberID())
         OpenPlayerInfoUI();
     else
@@ -58,28 +75,17 @@ void PlayerInfoController::Open(const Opening& opening) {
 }
 
 void PlayerInfoController::OpenPlayerInfoUI() {
-    if (!UIManager::OpenOrShow(playerInfoUI, Str(Constant::UI_MAINUI_PATH, PlayerInfoUI::PLAYER_INFO_NAME))) return;
-    playerInfoUI->Refresh();
-    playerInfoUI->RefreshGradeAndExp();
-    playerInfoUI->RefreshBranch();
+    UIManager::OpenOrShow(playerInfoUI, Str(Constant::UI_MAINUI_PATH, PlayerInfoUI::PLAYER_INFO_NAME));
 }
 
 void PlayerInfoController::OpenOtherPlayerInfoUI() {
     const std::string path = Str(Constant::UI_MAINUI_PATH, OtherPlayerInfoUI::OTHER_PLAYER_INFO_NAME);
-    if (UIManager::OpenOrShow(otherPlayerInfoUI, path)) otherPlayerInfoUI->Refresh();
+    UIManager::OpenOrShow(otherPlayerInfoUI, path);
 }
 
 void PlayerInfoController::OpenPortraitChangeUI() {
     const std::string path = Str(Constant::UI_MAINUI_PATH, PortraitChangeUI::PLAYER_PORTRAIT_CHANGE);
     if (UIManager::OpenOrShow(portraitChangeUI, path)) portraitChangeUI->InitPortrait();
-}
-
-void PlayerInfoController::Refresh() {
-    if (playerInfoUI) playerInfoUI->Refresh();
-}
-
-void PlayerInfoController::SetPlayerNickName(const std::string& name) {
-    if (otherPlayerInfoUI) otherPlayerInfoUI->SetNickName(name);
 }
 
 void PlayerInfoController::SetlastWindow(UIBaseWindow* window) { _lastWindow = window; }

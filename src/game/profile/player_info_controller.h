@@ -23,14 +23,14 @@ public:
 
     PlayerInfoController();
     ~PlayerInfoController() override;
+    void RequestFirstData() override;  // of the profile that was looked at last
     void Clear(bool clearInstance) override;
 
     // isUnion: from a guild's member list; isMyUnion: that of the player's guild. onOpened may be empty.
     void AttempOpenPlayerInfoUI(int numberID, bool isUnion, bool isMyUnion, Action onOpened);
     void AttempOpenConsortiaMemberUI(int numberID, bool isMyUnion, Action onOpened);
     void OpenUnderName(int numberID, const std::string& name);  // another player, as a past battle knows him
-    void SetPlayerNickName(const std::string& name);            // in the window of another player
-    void SetlastWindow(UIBaseWindow* window);                   // where the own profile leads back to
+    void SetlastWindow(UIBaseWindow* window);                   // where the own profile leads back to, once it is open
     void UpdateMyUserDetailConsortiaName(const std::string& name);
     void OnConsortiaPositionChanged();  // which the guild hears of only after the reply to a promotion
 
@@ -39,7 +39,7 @@ public:
     int numberID() const { return _shown.numberID; }
     bool isConsortia() const { return _shown.isConsortia; }
     bool isMyConsortia() const { return _shown.isMyConsortia; }
-    void Refresh();
+    const std::string& nameThen() const { return _shown.name; }  // or empty
     void OpenPortraitChangeUI();
     void SendChangePortrait(const SDPortrait& choice);
     void OnShowSignRewardInfo(BattlePressedBtns* held, bool isVisible);
@@ -47,16 +47,17 @@ public:
     void PushAlreadyApplyAddFriendNumberIDIntoDic(int numberID) { alreadyApplyAddFriendDic.insert(numberID); }
     void ClearAlreadyApplyAddFriendDic() { alreadyApplyAddFriendDic.clear(); }
 
-    bool enterGamedNeedRequestPlayerInfo = false;  // a battle may have changed what the server knows
-
 private:
     struct Opening {
         int numberID = 0;
         bool isConsortia = false, isMyConsortia = false;
         Action onPlayerInfoUIOpened;
+        std::string name;
     };
 
+    void AttempOpen(const Opening& opening);
     void Open(const Opening& opening);
+    void DataChanged();
     void OpenPlayerInfoUI();
     void OpenOtherPlayerInfoUI();
     void ApplyPortrait(int portrait);

@@ -5,12 +5,14 @@
 
 #include "base/text.h"
 #include "data/constant.h"
+#include "game/account/accout.h"
 #include "game/core/ui/note_controller.h"
 #include "game/core/ui/ui_manager.h"
+#include "game/profile/arena_controller.h"
+#include "game/profile/ladder/arena_ui.h"
 #include "game/profile/rankings/rank_list_model.h"
 #include "game/profile/rankings/rank_list_ui.h"
 #include "game/profile/rankings/season_league_award_ui.h"
-#include "net/scene_server_time_mgr.h"
 
 namespace ZQ {
 
@@ -18,10 +20,6 @@ namespace {
 
 // From the lowest tier, which stands at the list's end.
 constexpr std::array fixedScrollValues{1.0f, 0.91f, 0.77f, 0.652f, 0.486f, 0.367f, 0.209f, 0.061f, 0.0f};
-
-bool IsMissingOrStale(const std::optional<RankModel>& list) {
-    return !list || SceneServerTimeMgr::instance->serverTime() > list->nextRankTime;
-}
 
 }  // namespace
 
@@ -35,87 +33,62 @@ void RankingController::Clear(bool clearInstance) {
     if (clearInstance) ClearInstance(instance);
 }
 
-bool RankingController::CheckNeedRequestAthleticsData() const {
-    return IsMissingOrStale(_rankListModel->athleticsRankModel());
-}
-
-bool RankingController::CheckNeedRequestSeasonLeagueData() const {
-    return IsMissingOrStale(_rankListModel->seasonLeaguiRankModel());
-}
-
-bool RankingController::CheckNeedRequestLastSeasonLeagueData() const {
-    return !_rankListModel->lastSeasonLeaguiRankModel();
+void RankingController::RequestFirstData() {
+    _rankListModel->GetSeasonLeagueAwardFromServer();
+    if (rankListUI) AskForList();
 }
 
 void RankingController::AttemptOpenRankingUI() {
-    if (rtType == RankToggleType::LastSeasonLeague) return AttempToogleLastSeasonList();
-    if (rtType == RankToggleType::SeasonLeague) return AttempToogleSeasonLeagueList();
-    isFromMainUINoRequest = rtType == RankToggleType::Athletics && !CheckNeedRequestAthleticsData();
-    rtType = RankToggleType::Athletics;
-    AttempToogleAthleticsList();
+    if (rtType == RankToggleType::Default) rtType = RankToggleType::Athletics;
+    if (_rankListModel->ListOf(rtType))
+        OpenRankingUI();
+    else
+        _openingList = AwaitedOpening::Here();
+    AskForList();
 }
 
-void RankingController::AttempToogleAthleticsList() {
-    if (CheckNeedRequestAthleticsData()) return _rankListModel->GetAthleticsFromServer();
-    OpenRankingUI();
+void RankingController::Choose(RankToggleType list) {
+    rtType = list;
+    if (rankListUI) rankListUI->DataChanged();
+    AskForList();
 }
 
-void RankingController::AttempToogleSeasonLeagueList() {
-    // The season's page names the best three of the last one.
-    if (CheckNeedRequestLastSeasonLeagueData()) _rankListModel->GetLastSeasonLeagueFromServer();
-    if (CheckNeedRequestSeasonLeagueData()) return _rankListModel->GetSeasonLeagueFromServer();
-    OpenRankingUI();
+void RankingController::AskForList() {
+    if (rtType == RankToggleType::Athletics) return _rankListModel->GetAthleticsFromServer();
+    _rankListModel->GetLastSeasonLeagueFromServer();  // the season's page names its best three
+    if (rtType == RankToggleType::SeasonLeague) _rankListModel->GetSeasonLeagueFromServer();
 }
 
-void RankingController::AttempToogleLastSeasonList() {
-    attempOpenLastUI = CheckNeedRequestLastSeasonLeagueData();
-    if (attempOpenLastUI) return _rankListModel->GetLastSeasonLeagueFromServer();
-    OpenRankingUI();
+void RankingController::GetRankingListSucceed() {
+    if (rankListUI) rankListUI->DataChanged();
+    if (_rankListModel->ListOf(rtType) && std::exchange(_openingList, {}).IsDue()) OpenRankingUI();
 }
 
-void RankingController::GetAthleticsListSucceed() { ShowArrived(RankToggleType::Athletics, needRefreshAthleticsList); }
-
-void RankingController::GetSeasonLeagueListSucceed() {
-    if (_rankListModel->lastSeasonLeaguiRankModel())
-        ShowArrived(RankToggleType::SeasonLeague, needRefreshSeasonLeagueList);
-}
-
-void RankingController::GetLastSeasonLeagueListSucceed() {
-    if (std::exchange(attempOpenLastUI, false))
-        ShowArrived(RankToggleType::LastSeasonLeague, needRefreshLastSeasonLeagueList);
-}
-
-void RankingController::GetRankingListFailed(const std::string& msg) { NoteController::ShowNote(msg); }
-
-void RankingController::ShowArrived(RankToggleType list, bool& needRefresh) {
-    if (rankListUI && rtType != list) needRefresh = true;
-    OpenRankingUI();
+void RankingController::GetRankingListFailed(const std::string& msg) {
+    _openingList = _openingAwards = {};
+    NoteController::ShowNote(msg);
 }
 
 void RankingController::OpenRankingUI() {
-    const bool isHasRankListUI = rankListUI != nullptr;
-    if (!UIManager::OpenOrShow(rankListUI, Str(Constant::UI_RANK_PATH, RankListUI::RANK_UI_NAME))) return;
-    rankListUI->SwitchToogleUI(isHasRankListUI);
+    if (UIManager::OpenOrShow(rankListUI, Str(Constant::UI_RANK_PATH, RankListUI::RANK_UI_NAME))) rankListUI->ToStart();
 }
 
 void RankingController::AttempOpenSeasonLeagueAwardUI() {
-    attempOpenSeasonLeagueAwardUI = !_rankListModel->getSeasonLeagueAwardSuccess();
-    if (attempOpenSeasonLeagueAwardUI) return _rankListModel->GetSeasonLeagueAwardFromServer();
-    OpenSeasonLeagueAwardUI();
+    if (_rankListModel->getSeasonLeagueAwardSuccess()) return OpenSeasonLeagueAwardUI();
+    _openingAwards = AwaitedOpening::Here();
+    _rankListModel->GetSeasonLeagueAwardFromServer();
 }
 
 void RankingController::GetSeasonLeagueAwardSucceed() {
-    if (std::exchange(attempOpenSeasonLeagueAwardUI, false)) OpenSeasonLeagueAwardUI();
+    if (seasonLeagueAwardUI) seasonLeagueAwardUI->DataChanged();
+    const auto ladder = ArenaController::instance;
+    if (ladder && ladder->arenaUI()) ladder->arenaUI()->DataChanged();
+    if (std::exchange(_openingAwards, {}).IsDue()) OpenSeasonLeagueAwardUI();
 }
 
 void RankingController::OpenSeasonLeagueAwardUI() {
-    const bool isNew = !seasonLeagueAwardUI;
     const std::string path = Str(Constant::UI_RANK_PATH, SeasonLeagueAwardUI::SEASON_LEAGUE_AWARD_NAME);
-    if (!UIManager::OpenOrShow(seasonLeagueAwardUI, path)) return;
-    if (isNew)
-        seasonLeagueAwardUI->Refresh();
-    else
-        seasonLeagueAwardUI->SetPercentLocation();
+    if (UIManager::OpenOrShow(seasonLeagueAwardUI, path)) seasonLeagueAwardUI->SetPercentLocation();
 }
 
 void RankingController::ShowSeasonLeagueAwardInfo(BattlePressedBtns* award, bool isVisible) {
@@ -129,7 +102,7 @@ float RankingController::GetPercentOfSeasonLeagueList(int& index) const {
         return 0;
     }
     for (index = static_cast<int>(tiers.size()) - 1; index > belowAllTiers; --index)
-        if (tiers[index].leagueIntegral <= _rankListModel->maxScore())
+        if (tiers[index].leagueIntegral <= Accout::intergral())
             return fixedScrollValues[std::min<std::size_t>(index, fixedScrollValues.size() - 1)];
     return 1;
 }

@@ -2,6 +2,7 @@
 #include <memory>
 #include <string>
 
+#include "game/core/ui/awaited_opening.h"
 #include "game/core/ui/base_ui_controller.h"
 
 namespace ZQ {
@@ -21,13 +22,12 @@ public:
 
     RankingController();
     ~RankingController() override;
+    void RequestFirstData() override;
     void Clear(bool clearInstance) override;
     const RankListModel& rankListModel() const { return *_rankListModel; }
 
     void AttemptOpenRankingUI();  // on the list that was chosen last
-    void AttempToogleAthleticsList();
-    void AttempToogleSeasonLeagueList();
-    void AttempToogleLastSeasonList();
+    void Choose(RankToggleType list);
 
     void AttempOpenSeasonLeagueAwardUI();
     void ShowSeasonLeagueAwardInfo(BattlePressedBtns* award, bool isVisible);
@@ -35,29 +35,21 @@ public:
     float GetPercentOfSeasonLeagueList(int& index) const;
 
     // From the model
-    void GetAthleticsListSucceed();
-    void GetSeasonLeagueListSucceed();
-    void GetLastSeasonLeagueListSucceed();
+    void GetRankingListSucceed();
     void GetSeasonLeagueAwardSucceed();
-    static void GetRankingListFailed(const std::string& msg);
+    void GetRankingListFailed(const std::string& msg);
 
     RankToggleType rtType = RankToggleType::Default;
-    // A list has come while the window showed another.
-    bool needRefreshAthleticsList = false, needRefreshSeasonLeagueList = false, needRefreshLastSeasonLeagueList = false;
-    bool isFromMainUINoRequest = false;  // the rows that the window has are still good
 
 private:
-    bool CheckNeedRequestAthleticsData() const;
-    bool CheckNeedRequestSeasonLeagueData() const;
-    bool CheckNeedRequestLastSeasonLeagueData() const;
-    void ShowArrived(RankToggleType list, bool& needRefresh);
+    void AskForList();
     void OpenRankingUI();
     void OpenSeasonLeagueAwardUI();
 
     std::shared_ptr<RankListModel> _rankListModel;
     engine::Ref<RankListUI> rankListUI;
     engine::Ref<SeasonLeagueAwardUI> seasonLeagueAwardUI;
-    bool attempOpenLastUI = false, attempOpenSeasonLeagueAwardUI = false;
+    AwaitedOpening _openingList, _openingAwards;
 };
 
 }  // namespace ZQ

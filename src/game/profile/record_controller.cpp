@@ -26,6 +26,11 @@ RecordController::RecordController() : _recordModel(std::make_shared<RecordModel
 
 RecordController::~RecordController() = default;
 
+void RecordController::RequestFirstData() {
+    _recordModel->GetHisotryList();
+    if (!_recordModel->tvDic().empty()) _recordModel->GetExcellentTVList(_recordModel->currentGrade());
+}
+
 void RecordController::Clear(bool clearInstance) {
     if (_recordUI) _recordUI->DestroyUI();
     if (clearInstance) ClearInstance(instance);
@@ -37,12 +42,21 @@ RecordPanel* RecordController::panel() const { return _recordUI; }
 
 void RecordController::AttemptOpenRecordUI(UIBaseWindow* lastWindow) {
     _lastWindow = lastWindow;
-    if (!_recordModel->getDataSucceed() || enterGamedNeedRequestHistory) return _recordModel->GetHisotryList();
-    OpenRecordUI();
+    if (_recordModel->getDataSucceed())
+        OpenRecordUI();
+    else
+        _opening = AwaitedOpening::Here();
+    _recordModel->GetHisotryList();
 }
 
 void RecordController::OpenRecordUI() {
-    UIManager::OpenOrShow(_recordUI, Str(Constant::UI_RECORD_PATH, RecordPanel::PANEL_NAME));
+    if (UIManager::OpenOrShow(_recordUI, Str(Constant::UI_RECORD_PATH, RecordPanel::PANEL_NAME)))
+        _recordUI->OnRecordBtnClick();
+}
+
+void RecordController::OnHistoryAnswered() {
+    if (_recordUI) _recordUI->DataChanged();
+    if (std::exchange(_opening, {}).IsDue() && _recordModel->getDataSucceed()) OpenRecordUI();
 }
 
 void RecordController::SendGetTVList(int grade) { _recordModel->GetExcellentTVList(grade); }

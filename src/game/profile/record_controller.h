@@ -3,6 +3,7 @@
 #include <string>
 
 #include "engine/routine.h"
+#include "game/core/ui/awaited_opening.h"
 #include "game/core/ui/base_ui_controller.h"
 
 namespace ZQ {
@@ -24,19 +25,19 @@ public:
 
     RecordController();
     ~RecordController() override;
+    void RequestFirstData() override;
     void Clear(bool clearInstance) override;
     RecordModel& model() const { return *_recordModel; }
     RecordPanel* panel() const;  // or none
 
     // ---- The lists
     void AttemptOpenRecordUI(UIBaseWindow* lastWindow);
-    void OpenRecordUI();
+    void OpenRecordUI();  // on the own battles
+    void OnHistoryAnswered();
     void SendGetTVList(int grade);
     void GetTvRefresh();
     void AddLikeNum(const Protocol::TVHistory& entry);
     void RefreshCellData(int recordId);
-
-    bool enterGamedNeedRequestHistory = false;  // a battle has been added
 
     // ---- A replay begins when its record has come: of an own battle, a featured one, one on the guild's board
     void GetHistroyCellData(const Protocol::History1V1& entry);
@@ -54,6 +55,7 @@ private:
     std::shared_ptr<RecordModel> _recordModel;
     engine::Ref<RecordPanel> _recordUI;
     engine::Ref<RecordGamePanel> _recordGamePanel;
+    AwaitedOpening _opening;
 };
 
 }  // namespace ZQ

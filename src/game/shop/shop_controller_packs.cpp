@@ -3,7 +3,6 @@
 #include <algorithm>
 #include <utility>
 
-#include "base/event_mgr.h"
 #include "data/constant.h"
 #include "engine/clock.h"
 #include "game/account/accout.h"
@@ -129,7 +128,6 @@ void ShopController::OnDiamondCallback(int num) {
 }
 
 void ShopController::ShowMonthCardAwardList(const PurchaseReport& report) {
-    EventMgr::instance->TriggerAction(EventName::MissionDataDirty);
     if (!report.awardList.present()) return;
     using enum AwardType;
     std::vector<Protocol::Award> awards = report.awardList;

@@ -9,11 +9,13 @@
 #include "game/rewards/props/knapsack_controller.h"
 #include "hand/other_game.h"
 #include "journey.h"
+#include "match/battle_steps.h"
 #include "net/messages/activity.h"
 #include "net/messages/referral.h"
 #include "net/messages/tavern.h"
 #include "rewards/award_steps.h"
 #include "server/career.h"
+#include "server/daily.h"
 #include "server/holdings.h"
 #include "server/mission.h"
 
@@ -105,6 +107,21 @@ TEST_F(ActivitiesMissions, BothDailyBoxesAreClaimedOnceAndComeBackNextDay) {
     EXPECT_FALSE(Find("alreadyGottenObj"));
 }
 
+TEST_F(ActivitiesMissions, ABattleThatBeganYesterdayCountsToday) {
+    LogIn();
+    NoMoreOffers();
+    StartLadderBattle();
+    MoveDate(13 * hour);
+    EndBattle(BattleResult::Win);
+    LeaveBattle();
+    ClosePopups();
+    EXPECT_TRUE(Shows("firstWinBox/detailLabelText", "1 / 1"));
+    Tap("TaskButton");
+    Tap("MissionPanel/missionBtn");
+    EXPECT_TRUE(Shows("UnFinished_IDS_Mission_2/progress", "1 / 3"));
+    Tap("MissionPanel/close");
+}
+
 TEST_F(ActivitiesMissions, EachGoButtonLeadsToItsPlace) {
     LogInAsPatron(0);
     const struct {
@@ -159,12 +176,14 @@ TEST_F(ActivitiesMissions, GoButtonsThatNoStarterGoalHas) {
 TEST_F(ActivitiesMissions, TheMonthCardsTaskLeadsToTheShopOnceTheCardHasRunOut) {
     Answer<Routes::TaskHandler::GetTaskList>(R"({"code": 1, "taskList": [
         {"type": 7, "name": "IDS_Mission_7", "detail": 1, "currentDetail": 1, "enterBtn": "MoonCard"},
-        {"type": 9, "name": "IDS_Mission_1", "detail": 1, "enterBtn": "Nowhere"}]})");
+        {"type": 9, "name": "IDS_Mission_1", "detail": 1, "enterBtn": "Nowhere"}]})",
+                                             always);
     LogInAsPatron(0);
     Tap("TaskButton");
     Tap("UnFinished_IDS_Mission_1/goForward");
     Tap("Finished_IDS_Mission_7/getAward");
     EXPECT_TRUE(Sees("ShopPanel"));
+    Allow<Routes::TaskHandler::GetTaskList>();
     Tap("ShopPanel/backBtn");
     EXPECT_TRUE(Shows("firstWinBox/detailLabelText", "0 / 1"));  // the true list was fetched
 }
@@ -386,7 +405,7 @@ TEST_F(ActivitiesCodes, ANewcomerEntersTheCodeAndTheInviterClaims) {
         EXPECT_TRUE(Toast("IDS_Grade_Not_Enough"));
         Tap("PopularizePanel/newbiesBtn");
         const std::pair<std::string, const char*> tries[] = {
-            {"", "IDS_VirusCode_Null"}, {"TOY1", "IDS_Code_Unknown"}, {Str("TOY", number), "IDS_PopularizePanel_15"}};
+            {"", "IDS_VirusCode_Null"}, {"TOY1", "IDS_Code_Unknown"}, {Str("toy", number), "IDS_PopularizePanel_15"}};
         for (const auto& [code, answer] : tries) {
             Wait(3);
             TypeInto("inputVirusLabel", code);
@@ -394,6 +413,7 @@ TEST_F(ActivitiesCodes, ANewcomerEntersTheCodeAndTheInviterClaims) {
             EXPECT_TRUE(Toast(answer));
         }
         EXPECT_TRUE(Gone("NewbiesPanel"));
+        EXPECT_TRUE(Sees("mailTips"));
         Tap("PopularizePanel/newbiesBtn");
         EXPECT_TRUE(Sees("alreadyGetAwardObj"));
     });
@@ -426,7 +446,7 @@ TEST_F(ActivitiesCodes, AGiftCodeIsRedeemedOnce) {
     redeem("BOO");
     EXPECT_TRUE(Toast("IDS_Code_Unknown"));
     const int gold = Accout::gold();
-    redeem("BRAVO");
+    redeem("Bravo");
     TurnAllCardsAndLeave();
     CloseAwardWindow();
     EXPECT_EQ(Accout::gold(), gold + 1000);
@@ -454,7 +474,7 @@ void ClaimFirstTier() {
 TEST_F(ActivitiesHub, ATierOfEachIsReachedThroughItsGoButton) {
     LogIn([](Server::Account& account) { Server::PayGold(account, 499); });
     NoMoreOffers();
-    EXPECT_TRUE(Sees("activityRedDot"));  // until it has been seen
+    EXPECT_FALSE(Sees("activityRedDot", 1)) << "nothing can be claimed";
     Tap("ActivityButton");
     EXPECT_TRUE(Shows("TotalRechargeCell/currentAmount", "499"));
     Hold("TotalRechargeCell[1]/award1");
@@ -520,25 +540,18 @@ private:
     const std::optional<std::string> _former = getenv("TZ") ? std::optional<std::string>(getenv("TZ")) : std::nullopt;
 };
 
-TEST_P(ActivitiesInAZone, TheHubClosesAtTheServersMidnightOnlyAndTheWeekBeginsAnew) {
+TEST_P(ActivitiesInAZone, TheOpenHubFollowsTheServersWeek) {
     LogIn([](Server::Account& account) { Server::PayGold(account, 500); });
     NoMoreOffers();
     Tap("ActivityButton");
     ClaimFirstTier();
-    for (const long long step : {6 * hour, 5 * hour}) {
-        MoveDate(step);
-        EXPECT_FALSE(Gone("WonderfulActivityPanel", 1));
-    }
-    MoveDate(hour);
-    EXPECT_TRUE(Gone("WonderfulActivityPanel"));
-    Tap("ActivityButton");
-    EXPECT_TRUE(Sees("TotalRechargeCell/acquired"));
-    MoveDate(23 * hour);
-    EXPECT_FALSE(Gone("WonderfulActivityPanel", 1));
-    Tap("WonderfulActivityPanel/close");
-
-    MoveDate(4 * day);
-    Tap("ActivityButton");
+    Tap("ActivityBtn[1]");
+    long long weekEndsIn = 0;
+    OnServer([&](Server::World& world) { weekEndsIn = Server::NextWeek(world) - world.now(); });
+    MoveDate(weekEndsIn - minute);
+    Tap("ActivityBtn[0]");
+    EXPECT_FALSE(Gone("TotalRechargeCell/acquired", 1));
+    MoveDate(minute);
     EXPECT_TRUE(Shows("TotalRechargeCell/currentAmount", "0"));
     EXPECT_FALSE(Find("TotalRechargeCell/acquired"));
     EXPECT_EQ(FindAll("ActivityBtn").size(), 3u);
@@ -547,8 +560,9 @@ TEST_P(ActivitiesInAZone, TheHubClosesAtTheServersMidnightOnlyAndTheWeekBeginsAn
 INSTANTIATE_TEST_SUITE_P(Zones, ActivitiesInAZone, testing::Values("WEST8", "EAST-12"));
 
 TEST_F(ActivitiesHub, UnknownTypesAreLeftOutAndARefusalOpensNothing) {
-    LogInAsPatron(0);
     using Routes::ActivityHandler::GetDynamicActivityTypes;
+    Refuse<Routes::ActivityHandler::GetAccumulateActivity>("IDS_Grade_Not_Enough");
+    LogInAsPatron(0);
     Refuse<Routes::ActivityHandler::GetAccumulateActivity>("IDS_Grade_Not_Enough");
     Tap("ActivityButton");
     EXPECT_TRUE(Toast("IDS_Grade_Not_Enough"));

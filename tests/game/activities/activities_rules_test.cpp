@@ -19,9 +19,7 @@ TEST(ActivitiesRules, OnlyTheFirstTaskOfABoxsKindIsSetApart) {
     EXPECT_EQ(model.taskList().front()->detail, 2);
     EXPECT_FALSE(model.GetIsNewAward());
 
-    const auto claimed = model.taskList().front();
-    model.InitModelList(reply);
-    model.FinishTask(claimed);  // of the former list
+    model.FinishTask(5);  // a box
     EXPECT_EQ(model.taskList().size(), 1u);
 }
 
@@ -34,12 +32,11 @@ TEST(ActivitiesRules, AClaimedStageGivesWayToTheNextOrToNothing) {
 
     AchievementModel::Claim next{{}, {.type = 6, .detail = 6, .currentDetail = 3}};
     next.nextAwardList.present(true);  // a stage without awards is still a stage
-    const auto claimed = model.achievementList().front();
-    model.ReplaceOneAchievement(claimed, next);
-    model.ReplaceOneAchievement(claimed, {});  // no longer listed
+    model.ReplaceOneAchievement(6, 0, next);
+    model.ReplaceOneAchievement(5, 0, {});  // not listed
     EXPECT_EQ(model.GetCurLVAchievement(), 3);
 
-    model.ReplaceOneAchievement(model.achievementList().front(), {});
+    model.ReplaceOneAchievement(6, 0, {});
     EXPECT_EQ(model.GetCurLVAchievement(), -1);
 }
 
@@ -66,7 +63,7 @@ TEST(ActivitiesRules, AnInvitersMissionWithoutFollowUpGoes) {
 
     PopularizeModel::FollowUp none;
     none.nextVirusId = -1;
-    EXPECT_TRUE(model.ClearVirus(model.GetVirusIndexAwardByVirusID(8), none));
+    model.ClearVirus(model.GetVirusIndexAwardByVirusID(8), none);
     EXPECT_EQ(model.GetVirusIndexAwardByVirusID(8), -1);  // a second reply pays nothing
     EXPECT_FALSE(model.IsPopularizeAward());
 }

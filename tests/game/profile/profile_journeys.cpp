@@ -171,14 +171,14 @@ TEST_F(Profile, ARankingsRowLeadsToAFriendRequest) {
     EXPECT_FALSE(Find("consortiaObj"));
     Tap("addFriendBtn");
     EXPECT_TRUE(IsTold("IDS_Friend_Invite"));
+    EXPECT_TRUE(Find("addFriendBtn") && !CanTouch("addFriendBtn"));
     Tap("close_");
     Tap(RowOf("Colombina") + "/portrait");
     EXPECT_TRUE(Shows("OtherPlayerInfoPanel/nickName", "Colombina"));
     EXPECT_FALSE(Find("addFriendBtn")) << "a friend already";
     Tap("close_");
     Tap(RowOf("Pantalone") + "/portrait");
-    EXPECT_TRUE(Sees("addFriendBtn"));
-    EXPECT_FALSE(CanTouch("addFriendBtn"));
+    EXPECT_TRUE(Gone("addFriendBtn")) << "he has accepted";
 }
 
 TEST_F(Profile, AGuildsLeaderPromotesDemotesAndKicks) {

@@ -109,6 +109,15 @@ TEST_F(Replays, TwoPlayersFindTheirBattleAndWatchItToTheBit) {
     Tap("selfPortraitBtn");
     EXPECT_TRUE(Gone("RecordPanel"));
     Tap("PlayerInfoPanel/close_");
+    Tap("selfPortraitBtn");
+    Tap("finishMissionBtn");
+    Tap("MissionPanel/missionBtn");
+    Tap("UnFinished_IDS_Mission_1/goForward");
+    ClosePopups();
+    Tap("PortraitButton");
+    Tap("PlayerInfoPanel/close_");
+    EXPECT_TRUE(IsOnMainScreen()) << "the list was left for good";
+    Tap("RecordButton");
     Tap("RecordCell/view");
     AwaitReplay();
     EXPECT_EQ(PlayerMgr::instance->ownPlayer()->numberID(), Accout::numberID());
@@ -141,10 +150,8 @@ TEST_F(Replays, FollowSpeedAndPauseAndOutliveTheConnection) {
     LogIn();
     CutAt<Protocol::ServerInterFace::SceneConnector::HistoryHandler::GetHistory1V1List>();
     Tap("RecordButton");
-    EXPECT_TRUE(Toast("IDS_Network_Lost"));
-    Wait(10);
-    Tap("RecordButton");
     EXPECT_TRUE(Sees("noBattleLogObj"));
+    Wait(10);
     Tap("RecordPanel/back");
     StartLadderBattle();
     BuildTroops(1);

@@ -19,12 +19,7 @@ void NewbiesPanel::Created() {
 void NewbiesPanel::Init(PopularizeController* controller) {
     UIBaseWindow::Init();
     _controller = controller;
-    CreatePopularCell();
-}
-
-void NewbiesPanel::CreatePopularCell() {
-    const auto& awards = _controller->popularizeModel().recruitAwardList;
-    FillAwardList(*awardList, awards, TellThrough(&PopularizeController::OnShowNewbiesAwardInfo));
+    RefreshUI();
 }
 
 void NewbiesPanel::OnShowNewbiesAwardInfo(BattlePressedBtns* btn, bool isVisible) {
@@ -33,11 +28,13 @@ void NewbiesPanel::OnShowNewbiesAwardInfo(BattlePressedBtns* btn, bool isVisible
 
 void NewbiesPanel::GetNewbiesCallback() {
     inputVirusLabel->value("");
-    Refresh();
+    RefreshUI();
 }
 
-void NewbiesPanel::Refresh() {
-    const bool hasEntered = _controller->popularizeModel().isAlreadyInfectVirus;
+void NewbiesPanel::RefreshUI() {
+    const PopularizeModel& model = _controller->popularizeModel();
+    FillAwardList(*awardList, model.recruitAwardList, TellThrough(&PopularizeController::OnShowNewbiesAwardInfo));
+    const bool hasEntered = model.isAlreadyInfectVirus;
     alreadyGetAwardObj->active(hasEntered);
     notGetAwardObj->active(!hasEntered);
 }

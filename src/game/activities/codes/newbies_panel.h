@@ -13,7 +13,7 @@ public:
     static constexpr const char* NEWBIES_PANEL_NAME = "NewbiesPanel";
 
     void Init(PopularizeController* controller);
-    void Refresh();
+    void RefreshUI() override;
     void GetNewbiesCallback();
     void OnBackClick();
     void OnShowNewbiesAwardInfo(BattlePressedBtns* btn, bool isVisible);
@@ -22,7 +22,6 @@ protected:
     void Created() override;
 
 private:
-    void CreatePopularCell();
     void OnGetNewbiesClick();
 
     engine::Ref<engine::Button> closeBtn, getNewbiesBtn;

@@ -14,6 +14,7 @@
 #include "game/core/while_alive.h"
 #include "game/rewards/awards/commond_award_helper.h"
 #include "game/social/friend_ui_controller.h"
+#include "game/social/mail/mail_controller.h"
 
 namespace ZQ {
 
@@ -31,21 +32,27 @@ auto PopularizeController::OnSuccess(Action action) {
 
 void PopularizeController::GetDataFromServer() {
     PomeloMsgSender::GetGetVirusListFromServer(WhileAlive(this, &PopularizeController::GetVirusListFromServerCallback));
+    GetRecruitAward();
 }
 
 void PopularizeController::GetVirusListFromServerCallback(const PopularizeModel::Missions& reply) {
     _inited = true;
+    const bool isAwaited = std::exchange(_openingMissions, {}).IsDue();
     if (NoteIfRefused(reply)) return;
     _popularizeModel.SetMissions(reply);
-    if (!_attempOpenPopularizeUI) return;
-    ResetAttempOpenPopularizeUI();
-    OpenPopularizeUI();
+    MissionsChanged();
+    if (isAwaited) OpenPopularizeUI();
+}
+
+void PopularizeController::MissionsChanged() {
+    if (_popularizePanel) _popularizePanel->DataChanged();
+    if (const auto hub = MainUIController::instance) hub->RefreshMainUI();
 }
 
 void PopularizeController::AttemptOpenPopularizeUI(UIBaseWindow* lastWindow) {
     _lastWindow = lastWindow;
     if (_popularizeModel.getVirusListSuccess) return OpenPopularizeUI();
-    _attempOpenPopularizeUI = true;
+    _openingMissions = AwaitedOpening::Here();
     GetDataFromServer();
 }
 
@@ -64,31 +71,20 @@ void PopularizeController::SendClearVirusCallback(int clearVirusID, const Popula
     const int index = _popularizeModel.GetVirusIndexAwardByVirusID(clearVirusID);
     if (index < 0) return;
     CommondAwardHelper::HandleCommondAward(_popularizeModel.virusList[index].awardList, _popularizePanel);
-    const bool isRemoveVirus = _popularizeModel.ClearVirus(index, reply);
-    ClearVirusResponse(index, isRemoveVirus);
-}
-
-void PopularizeController::ClearVirusResponse(int index, bool isRemoveVirus) {
-    if (_popularizePanel) _popularizePanel->ClearVirusCallback(index, isRemoveVirus);
-    if (const auto hub = MainUIController::instance) hub->RefreshMainUI();
+    _popularizeModel.ClearVirus(index, reply);
+    MissionsChanged();
 }
 
 void PopularizeController::ReceiveFinishVirusRecruit(int isFinish, int virusCount) {
     _popularizeModel.ReceiveFinishVirusRecruit(isFinish, virusCount);
-    if (const auto hub = MainUIController::instance) hub->RefreshMainUI();
-    if (!_popularizePanel) return;
-    if (_popularizePanel->running())
-        _popularizePanel->CreatePopularizeCells();
-    else
-        _popularizePanel->SetRefresh();
+    MissionsChanged();
 }
 
 void PopularizeController::AttempOpenPopularizeWindow() {
-    if (_popularizeModel.getVirusCodeSuccess) return OpenPopularizeWindow();
-    PomeloMsgSender::GetVirusCodeFromServer(OnSuccess([this](const auto& reply) {
-        _popularizeModel.getVirusCodeSuccess = true;
+    if (!_popularizeModel.virusCode.empty()) return OpenPopularizeWindow();
+    PomeloMsgSender::GetVirusCodeFromServer(OnSuccess([this, opening = AwaitedOpening::Here()](const auto& reply) {
         _popularizeModel.virusCode = reply.virusCode;
-        OpenPopularizeWindow();
+        if (opening.IsDue()) OpenPopularizeWindow();
     }));
 }
 
@@ -105,11 +101,19 @@ void PopularizeController::OpenHelpWindow(const std::string& title, const std::s
 
 void PopularizeController::AttempNewbiesUI() {
     if (_popularizeModel.getRecruitAwardSuccess) return OpenNewbiesUI();
-    PomeloMsgSender::GetRecruitAwardFromServer(OnSuccess([this](const auto& reply) {
+    _openingNewbies = AwaitedOpening::Here();
+    GetRecruitAward();
+}
+
+void PopularizeController::GetRecruitAward() {
+    PomeloMsgSender::GetRecruitAwardFromServer(WhileAlive(this, [this](const auto& reply) {
+        const bool isAwaited = std::exchange(_openingNewbies, {}).IsDue();
+        if (NoteIfRefused(reply)) return;
         _popularizeModel.getRecruitAwardSuccess = true;
         _popularizeModel.isAlreadyInfectVirus = reply.isAlreadyGet == 1;
         _popularizeModel.recruitAwardList = reply.awardList;
-        OpenNewbiesUI();
+        if (_newbiesPanel) _newbiesPanel->DataChanged();
+        if (isAwaited) OpenNewbiesUI();
     }));
 }
 
@@ -119,7 +123,6 @@ void PopularizeController::OpenNewbiesUI() {
     if (!UIManager::OpenOrShow(_newbiesPanel, Str(Constant::UI_POPULARIZE_PATH, NewbiesPanel::NEWBIES_PANEL_NAME)))
         return;
     if (isNew) _newbiesPanel->Init(this);
-    _newbiesPanel->Refresh();
 }
 
 void PopularizeController::SendGetNewbies(const std::string& virusCode) {
@@ -128,7 +131,8 @@ void PopularizeController::SendGetNewbies(const std::string& virusCode) {
 
 void PopularizeController::GetNewbiesResponse() {
     _popularizeModel.isAlreadyInfectVirus = true;
-    NoteController::ShowNote("IDS_PopularizePanel_15");
+    NoteController::ShowNote("IDS_PopularizePanel_15");  // the gift is in the mail
+    if (const auto mails = MailController::instance) mails->RequestFirstData();
     if (!_newbiesPanel) return;
     _newbiesPanel->GetNewbiesCallback();
     _newbiesPanel->OnBackClick();

@@ -1,5 +1,6 @@
 #pragma once
 #include "game/activities/codes/popularize_model.h"
+#include "game/core/ui/awaited_opening.h"
 #include "game/core/ui/base_ui_controller.h"
 
 namespace ZQ {
@@ -46,16 +47,17 @@ private:
     auto OnSuccess(Action action);
     void GetVirusListFromServerCallback(const PopularizeModel::Missions& reply);
     void SendClearVirusCallback(int clearVirusID, const PopularizeModel::FollowUp& reply);
-    void ClearVirusResponse(int index, bool isRemoveVirus);
+    void MissionsChanged();
+    void GetRecruitAward();
     void GetNewbiesResponse();
     void OpenHelpWindow(const std::string& title, const std::string& text);
-    void ResetAttempOpenPopularizeUI() { _attempOpenPopularizeUI = false; }
 
     PopularizeModel _popularizeModel;
     engine::Ref<PopularizePanel> _popularizePanel;
     engine::Ref<PopularizeHelpWindow> _popularizeHelpUI;
     engine::Ref<NewbiesPanel> _newbiesPanel;
-    bool _inited = false, _attempOpenPopularizeUI = false;
+    AwaitedOpening _openingMissions, _openingNewbies;
+    bool _inited = false;
 };
 
 }  // namespace ZQ

@@ -22,14 +22,12 @@ int PopularizeModel::GetVirusIndexAwardByVirusID(int virusID) const {
     return mission == virusList.end() ? -1 : static_cast<int>(mission - virusList.begin());
 }
 
-bool PopularizeModel::ClearVirus(int index, const FollowUp& next) {
-    const bool isRemoveVirus = !next.name && next.nextVirusId == -1;
-    if (isRemoveVirus)
+void PopularizeModel::ClearVirus(int index, const FollowUp& next) {
+    if (!next.name && next.nextVirusId == -1)
         virusList.erase(virusList.begin() + index);
     else
         virusList[index] = {next.nextVirusType, next.nextVirusId, next.name.value_or(""), next.description,
                             next.detail,        next.isFinish,    next.awardList};
-    return isRemoveVirus;
 }
 
 bool PopularizeModel::IsPopularizeAward() const { return std::ranges::count(virusList, 1, &Virus::isFinish) > 0; }

@@ -12,7 +12,7 @@ public:
     using Virus = Missions::Virus;
     using FollowUp = Protocol::ServerResponseInterFace::SceneConnector::VirusHandler::ClearVirus;
 
-    bool getVirusListSuccess = false, getVirusCodeSuccess = false, getRecruitAwardSuccess = false;
+    bool getVirusListSuccess = false, getRecruitAwardSuccess = false;
     std::vector<Virus> virusList;
     int virusCount = 0;  // players recruited
     std::string virusCode;
@@ -22,8 +22,7 @@ public:
     void SetMissions(const Missions& missions);
     void ReceiveFinishVirusRecruit(int isFinish, int count);
     int GetVirusIndexAwardByVirusID(int virusID) const;  // or -1
-    // Puts the follow-up in the mission's place. True when there is none, and the mission is removed.
-    bool ClearVirus(int index, const FollowUp& next);
+    void ClearVirus(int index, const FollowUp& next);    // the follow-up takes the mission's place, if there is one
     bool IsPopularizeAward() const;
 };
 

@@ -3,7 +3,6 @@
 #include "base/text.h"
 #include "game/account/accout.h"
 #include "game/activities/codes/popularize_controller.h"
-#include "game/core/pool/ui_pool.h"
 #include "game/core/ui/note_controller.h"
 #include "game/rewards/awards/award_info.h"
 
@@ -18,39 +17,19 @@ void PopularizePanel::Created() {
 void PopularizePanel::Init(PopularizeController* controller) {
     UIBaseWindow::Init();
     _controller = controller;
-    CreatePopularizeCells();
+    RefreshUI();
 }
 
-void PopularizePanel::Enabled() {
-    if (std::exchange(_needRefresh, false)) CreatePopularizeCells();
-}
-
-void PopularizePanel::CreatePopularizeCells() {
+void PopularizePanel::RefreshUI() {
     const PopularizeModel& model = _controller->popularizeModel();
     const std::string path = Str(Constant::UI_POPULARIZE_PATH, PopularizeCell::POPULARIZE_CELL_NAME);
-    UIPool::DespawnAll(_popularizeList);
+    _popularizeList.Clear();
     for (const PopularizeModel::Virus& mission : model.virusList)
-        if (auto* cell = UIPool::Spawn<PopularizeCell>(path, popularGrid->node()))
-            _popularizeList.emplace_back(cell)->Init(mission);
+        if (PopularizeCell* cell = _popularizeList.Add(path, popularGrid->node())) cell->Init(mission);
     virusCountLabel->text(Str(model.virusCount));
-    LayOut();
-}
-
-void PopularizePanel::ClearVirusCallback(int index, bool isRemoveVirus) {
-    if (index >= std::ssize(_popularizeList)) return;
-    if (isRemoveVirus) {
-        UIPool::Despawn(_popularizeList[index]);
-        _popularizeList.erase(_popularizeList.begin() + index);
-    } else {
-        _popularizeList[index]->Init(_controller->popularizeModel().virusList[index]);
-    }
-    LayOut();
-}
-
-void PopularizePanel::LayOut() {
     emptyNote->active(_popularizeList.empty());
     popularGrid->Reposition();
-    scrollview->ToStart();
+    scrollview->Settle();
 }
 
 void PopularizePanel::OnShowAwardInfo(BattlePressedBtns* btn, bool isVisible) {

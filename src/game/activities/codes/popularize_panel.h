@@ -1,6 +1,7 @@
 #pragma once
 #include "game/activities/codes/popularize_cell.h"
 #include "game/core/dialogs/detai_info_ui.h"
+#include "game/core/pool/pooled_cells.h"
 
 namespace ZQ {
 
@@ -13,17 +14,13 @@ public:
     static constexpr const char* POPULARIZE_INFO_NAME = "PopularizePanel";
 
     void Init(PopularizeController* controller);
-    void CreatePopularizeCells();
-    void ClearVirusCallback(int index, bool isRemoveVirus);
+    void RefreshUI() override;
     void OnShowAwardInfo(BattlePressedBtns* btn, bool isVisible);
-    void SetRefresh() { _needRefresh = true; }  // when it is shown next
 
 protected:
     void Created() override;
-    void Enabled() override;
 
 private:
-    void LayOut();
     void OnBackClick();
     void OnOwnCodeClick();
 
@@ -34,8 +31,7 @@ private:
     engine::Ref<engine::Node> emptyNote;
     engine::Ref<DetaiInfoUI> awardInfoObj;
     PopularizeController* _controller = nullptr;
-    std::vector<engine::Ref<PopularizeCell>> _popularizeList;  // in the model's order
-    bool _needRefresh = false;
+    PooledCells<PopularizeCell> _popularizeList;
 
     BOOST_DESCRIBE_CLASS(PopularizePanel, (UIBaseWindow), (), (),
                          (closeBtn, popularizeBtn, newbiesBtn, popularGrid, scrollview, virusCountLabel, emptyNote,

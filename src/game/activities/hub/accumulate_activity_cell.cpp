@@ -34,14 +34,15 @@ void AccumulateActivityCell::Created() {
     goForward->clicked.Add(this, &AccumulateActivityCell::OnGoForwardClick);
 }
 
-void AccumulateActivityCell::Init(std::shared_ptr<AccumulateModel> model, std::size_t index) {
+void AccumulateActivityCell::Init(std::shared_ptr<AccumulateModel> model,
+                                  const AccumulateModel::Activity::AccumulateGrade& tier, int count) {
     _model = std::move(model);
-    _index = index;
     _activityId = _model->data.id;
-    _award = AccumulateModel::ConvertToAccumulateAward(_model->data.accumulateGrades[index]);
+    _award = AccumulateModel::ConvertToAccumulateAward(tier);
     needAmount->text(Str("/", _award.requiredCount));
     if (const char* text = TierTextOf(awardType())) desc->text(Format(IDSHelper::GetText(text), _award.requiredCount));
     FillAwardList(*awardCellList, _award.awardList, TellThrough(&WonderfulActivityController::OnShowAwardInfo));
+    RefreshInfo(count);
 }
 
 void AccumulateActivityCell::RefreshInfo(int count) {
@@ -71,21 +72,21 @@ void AccumulateActivityCell::OnGetAwardClick() {
     };
     const std::weak_ptr<WonderfulActivityController> hub = WonderfulActivityController::instance;
     const auto answered = [freeButton, hub, cell = engine::Ref(this), model = _model,
-                           tier = _index](const auto& reply) {
+                           required = _award.requiredCount](const auto& reply) {
         freeButton();
-        if (!hub.expired()) OnAcquireAccumulateActivityAwardCallback(cell, *model, tier, reply);
+        if (!hub.expired()) OnAcquireAccumulateActivityAwardCallback(cell, *model, required, reply);
     };
     PomeloMsgSender::SendAcquireAccumulateActivityAward(_activityId, _award.requiredCount, answered).OnLost(freeButton);
 }
 
-// The awards are booked even when the cell has gone meanwhile, as it does at midnight.
+// The awards are booked even when the cell has gone meanwhile.
 void AccumulateActivityCell::OnAcquireAccumulateActivityAwardCallback(AccumulateActivityCell* cell,
-                                                                      AccumulateModel& model, std::size_t tier,
+                                                                      AccumulateModel& model, int requiredCount,
                                                                       const Protocol::AwardReply& callback) {
     if (NoteIfRefused(callback)) return;
     CommondAwardHelper::HandleCommondAward(callback.awardList, nullptr);
-    model.SetAcquired(tier);
-    if (cell) cell->ShowAcquired();
+    model.SetAcquired(requiredCount);
+    if (cell && cell->_award.requiredCount == requiredCount) cell->ShowAcquired();
     EventMgr::instance->TriggerAction(EventName::RefreshWonderfulRedDot);
 }
 

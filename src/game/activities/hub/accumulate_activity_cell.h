@@ -12,8 +12,8 @@ class AccumulateActivityCell : public engine::Component {
 public:
     static constexpr const char* UI_NAME = "TotalRechargeCell";
 
-    void Init(std::shared_ptr<AccumulateModel> model, std::size_t index);
-    void RefreshInfo(int count);
+    void Init(std::shared_ptr<AccumulateModel> model, const AccumulateModel::Activity::AccumulateGrade& tier,
+              int count);
 
 protected:
     void Created() override;
@@ -21,10 +21,11 @@ protected:
 private:
     WonderfulActivityType awardType() const { return static_cast<WonderfulActivityType>(_model->data.activityType); }
     void SetBtnState(bool getAwardActivity, bool goForwardActivity);
+    void RefreshInfo(int count);
     void ShowAcquired();
     void OnGetAwardClick();
     static void OnAcquireAccumulateActivityAwardCallback(AccumulateActivityCell* cell, AccumulateModel& model,
-                                                         std::size_t tier, const Protocol::AwardReply& callback);
+                                                         int requiredCount, const Protocol::AwardReply& callback);
     void OnGoForwardClick();
 
     engine::Ref<engine::Button> getAward, goForward;
@@ -33,7 +34,6 @@ private:
     engine::Ref<engine::Node> acquired;
     engine::Ref<UIList> awardCellList;
     std::shared_ptr<AccumulateModel> _model;
-    std::size_t _index = 0;
     int _activityId = 0;
     AccumulateAward _award;
 

@@ -27,9 +27,8 @@ engine::Node* AccumulateController::ShowUI() {
     if (!_ui) {
         _ui = UIManager::OpenUI(Str(Constant::UI_ACTIVITY_PATH, AccumulateUI::UI_NAME), false);
         if (!_ui) return nullptr;
-        _ui->Get<AccumulateUI>()->Init(_model);
     }
-    _ui->Get<AccumulateUI>()->RefreshConsumInfo(counter());
+    _ui->Get<AccumulateUI>()->Refresh(_model, counter());
     return _ui;
 }
 
@@ -57,9 +56,6 @@ void AccumulateController::GetDataCallback(const NetworkMsgResponse& response) {
     WonderfulActivetyBaseController::GetDataCallback(response);
 }
 
-bool AccumulateController::CheckRedDot() {
-    if (const auto hub = WonderfulActivityController::instance; hub && hub->isDirty()) _model->currentCount = counter();
-    return _model->CheckCanAcquire();
-}
+bool AccumulateController::CheckRedDot() { return _model->CheckCanAcquire(counter()); }
 
 }  // namespace ZQ

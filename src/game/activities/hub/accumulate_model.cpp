@@ -14,15 +14,17 @@ AccumulateAward AccumulateModel::ConvertToAccumulateAward(const Activity::Accumu
     return award;
 }
 
-bool AccumulateModel::CheckCanAcquire() const {
-    return std::ranges::any_of(data.accumulateGrades, [this](const auto& tier) {
-        return tier.canAcquire == 1 || (tier.count <= currentCount && tier.acquired != 1);
+bool AccumulateModel::CheckCanAcquire(int count) const {
+    return std::ranges::any_of(data.accumulateGrades, [count](const auto& tier) {
+        return tier.canAcquire == 1 || (tier.count <= count && tier.acquired != 1);
     });
 }
 
-void AccumulateModel::SetAcquired(std::size_t tier) {
-    data.accumulateGrades[tier].canAcquire = 0;
-    data.accumulateGrades[tier].acquired = 1;
+void AccumulateModel::SetAcquired(int requiredCount) {
+    const auto tier = std::ranges::find(data.accumulateGrades, requiredCount, &Activity::AccumulateGrade::count);
+    if (tier == data.accumulateGrades.end()) return;
+    tier->canAcquire = 0;
+    tier->acquired = 1;
 }
 
 }  // namespace ZQ

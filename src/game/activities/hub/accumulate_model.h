@@ -21,12 +21,11 @@ class AccumulateModel {
 public:
     using Activity = Protocol::ServerResponseInterFace::SceneConnector::ActivityHandler::GetAccumulateActivity;
 
-    Activity data;         // without tiers until it has arrived
-    int currentCount = 0;  // for the red dot
+    Activity data;  // without tiers until it has arrived
 
     static AccumulateAward ConvertToAccumulateAward(const Activity::AccumulateGrade& grade);
-    bool CheckCanAcquire() const;
-    void SetAcquired(std::size_t tier);
+    bool CheckCanAcquire(int count) const;
+    void SetAcquired(int requiredCount);  // the tier of this threshold
 };
 
 }  // namespace ZQ

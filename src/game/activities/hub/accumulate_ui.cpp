@@ -4,18 +4,15 @@
 
 namespace ZQ {
 
-void AccumulateUI::Init(const std::shared_ptr<AccumulateModel>& model) {
+void AccumulateUI::Refresh(const std::shared_ptr<AccumulateModel>& model, int count) {
     const std::string path = Str(Constant::UI_ACTIVITY_PATH, AccumulateActivityCell::UI_NAME);
-    for (std::size_t tier = 0; tier < model->data.accumulateGrades.size(); ++tier)
+    _accumulateActivityCellLists.Clear();
+    for (const auto& tier : model->data.accumulateGrades)
         if (AccumulateActivityCell* cell = _accumulateActivityCellLists.Add(path, grid->node()))
-            cell->Init(model, tier);
+            cell->Init(model, tier, count);
     emptyNote->active(_accumulateActivityCellLists.empty());
     grid->Reposition();
-    scrollView->ToStart();
-}
-
-void AccumulateUI::RefreshConsumInfo(int count) {
-    for (AccumulateActivityCell* cell : _accumulateActivityCellLists) cell->RefreshInfo(count);
+    scrollView->Settle();
 }
 
 }  // namespace ZQ

@@ -9,8 +9,7 @@ class AccumulateUI : public engine::Component {
 public:
     static constexpr const char* UI_NAME = "AccumulatePanel";
 
-    void Init(const std::shared_ptr<AccumulateModel>& model);
-    void RefreshConsumInfo(int count);
+    void Refresh(const std::shared_ptr<AccumulateModel>& model, int count);
 
 private:
     engine::Ref<engine::Grid> grid;

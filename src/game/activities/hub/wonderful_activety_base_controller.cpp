@@ -6,9 +6,11 @@
 namespace ZQ {
 
 void WonderfulActivetyBaseController::GetDataCallback(const NetworkMsgResponse& response) {
-    if (!NetworkHelper::CheckPomeloCodeIsSuccess(response.code)) return;
-    SetGetDataSucceed();
-    if (const auto hub = WonderfulActivityController::instance) hub->OnBaseControllerGetDataSucceed();
+    const auto hub = WonderfulActivityController::instance;
+    if (!hub) return;
+    if (!NetworkHelper::CheckPomeloCodeIsSuccess(response.code)) return hub->EndOpening();
+    _getDataSucceed = true;
+    hub->OnBaseControllerGetDataSucceed();
 }
 
 }  // namespace ZQ

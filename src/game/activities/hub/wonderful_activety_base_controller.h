@@ -13,7 +13,7 @@ namespace ZQ {
 enum class WonderfulActivityType;
 struct NetworkMsgResponse;
 
-// One activity that the hub shows on a tab. It lives until the hub asks for the types again.
+// One activity that the hub shows on a tab. It lives until the server runs it no longer.
 class WonderfulActivetyBaseController : public std::enable_shared_from_this<WonderfulActivetyBaseController> {
 public:
     explicit WonderfulActivetyBaseController(WonderfulActivityType type) : _activityType(type) {}
@@ -25,6 +25,7 @@ public:
     virtual void GetDataCallback(const NetworkMsgResponse& response);  // tells the hub of a success
     virtual bool CheckRedDot() = 0;                                    // something can be claimed
 
+    WonderfulActivityType activityType() const { return _activityType; }
     bool getDataSucceed() const { return _getDataSucceed; }
     const std::string& startTimeStamp() const { return _startTimeStamp; }  // ms since 1970 as decimal text
     const std::string& endTimeStamp() const { return _endTimeStamp; }
@@ -35,8 +36,6 @@ protected:
     std::string _startTimeStamp, _endTimeStamp;
 
 private:
-    void SetGetDataSucceed() { _getDataSucceed = true; }
-
     bool _getDataSucceed = false;
 };
 

@@ -8,9 +8,7 @@
 namespace ZQ {
 
 void WonderfulActivityBtn::Created() {
-    btn->changed.Add(this, [this] {
-        if (isChosen()) RefreshUI();
-    });
+    btn->changed.Add(this, &WonderfulActivityBtn::RefreshUI);
     if (EventMgr::instance)
         EventMgr::instance->RegisterAction(EventName::RefreshWonderfulRedDot, this,
                                            &WonderfulActivityBtn::RefreshRedDot);
@@ -31,8 +29,9 @@ void WonderfulActivityBtn::Choose() {
 }
 
 void WonderfulActivityBtn::RefreshUI() {
+    RefreshRedDot();
     const auto hub = WonderfulActivityController::instance;
-    if (const auto activity = _controller.lock(); activity && hub) hub->ShowActivity(*activity);
+    if (const auto activity = _controller.lock(); activity && hub && isChosen()) hub->ShowActivity(*activity);
 }
 
 void WonderfulActivityBtn::RefreshRedDot() {

@@ -13,7 +13,7 @@ public:
     void Init(const std::shared_ptr<WonderfulActivetyBaseController>& controller);
     bool isChosen() const { return btn->on(); }
     void Choose();
-    void RefreshUI();  // shows its activity
+    void RefreshUI();  // also shows its activity, when it is chosen
 
 protected:
     void Created() override;

@@ -4,67 +4,52 @@
 
 #include "base/text.h"
 #include "data/constant.h"
-#include "game/account/accout.h"
+#include "game/account/main_ui_controller.h"
 #include "game/activities/hub/accumulate_controller.h"
 #include "game/activities/hub/wonderful_activity_ui.h"
 #include "game/core/ui/note_controller.h"
 #include "game/core/ui/ui_manager.h"
-#include "game/rewards/gifts/nested_box_model.h"
 #include "net/messages/activity.h"
-#include "net/network_helper.h"
-#include "net/scene_server_time_mgr.h"
 
 namespace ZQ {
-namespace {
 
-long long NextServerMidnight() { return NestedBoxModel::NextDay(SceneServerTimeMgr::instance->serverTime()); }
+void WonderfulActivityController::GetDataFromServer() { _model.GetDynamicActivityTypes(); }
 
-}  // namespace
-
-WonderfulActivityController::WonderfulActivityController() : _nextDay(NextServerMidnight()) {}
-
-bool WonderfulActivityController::CheckneedRefresh() const {
-    return SceneServerTimeMgr::instance->serverTime() / 1000 > _nextDay;
-}
-
-void WonderfulActivityController::GetDataFromServer() {
-    _wonderfulActivityList.clear();
-    _model.GetDynamicActivityTypes();
-}
-
-void WonderfulActivityController::GetDynamicActivityTypesCallback(const NetworkMsgResponse& response) {
-    if (!std::exchange(_attempOpenUI, false) || !NetworkHelper::CheckPomeloCodeIsSuccess(response.code)) return;
-    if (_wonderfulActivityList.empty()) return NoteController::ShowNote(Constant::ACTIVITY_OVER);
+// Whoever goes on keeps his tiers until the new ones are there.
+void WonderfulActivityController::GetDynamicActivityTypesCallback(const std::vector<int>& types) {
+    const Activities former = std::exchange(_wonderfulActivityList, {});
+    for (const int number : types) {
+        const auto type = static_cast<WonderfulActivityType>(number);
+        const auto known = std::ranges::find(former, type, &WonderfulActivetyBaseController::activityType);
+        if (auto activity = known != former.end() ? *known : AccumulateController::Make(type))
+            _wonderfulActivityList.push_back(std::move(activity));
+    }
     for (const auto& activity : _wonderfulActivityList) activity->GetDataFromServer();
-}
-
-void WonderfulActivityController::RegisterController(int type) {
-    if (auto activity = AccumulateController::Make(static_cast<WonderfulActivityType>(type)))
-        _wonderfulActivityList.push_back(std::move(activity));
+    if (!_wonderfulActivityList.empty()) return;
+    if (std::exchange(_opening, {}).IsDue()) NoteController::ShowNote(Constant::ACTIVITY_OVER);
+    OnBaseControllerGetDataSucceed();
 }
 
 bool WonderfulActivityController::CheckAllDataReady() const {
-    return !_wonderfulActivityList.empty() &&
-           std::ranges::all_of(_wonderfulActivityList, &WonderfulActivetyBaseController::getDataSucceed);
+    return std::ranges::all_of(_wonderfulActivityList, &WonderfulActivetyBaseController::getDataSucceed);
 }
 
 bool WonderfulActivityController::HasWanderfulActivity() const {
-    return !_uiShowed || std::ranges::any_of(_wonderfulActivityList, &WonderfulActivetyBaseController::CheckRedDot);
+    return std::ranges::any_of(_wonderfulActivityList, &WonderfulActivetyBaseController::CheckRedDot);
 }
 
 void WonderfulActivityController::AttemptWonderfulActivityUI(UIBaseWindow* lastWindow) {
     _lastWindow = lastWindow;
-    if (!CheckneedRefresh() && CheckAllDataReady()) return OpenWonderfulActivityUI();
-    _attempOpenUI = true;
+    if (!_wonderfulActivityList.empty() && CheckAllDataReady()) return OpenWonderfulActivityUI();
+    _opening = AwaitedOpening::Here();
     GetDataFromServer();
 }
 
-// A window's tabs belong to the activities that it was made for.
 void WonderfulActivityController::OnBaseControllerGetDataSucceed() {
     if (!CheckAllDataReady()) return;
-    if (_wonderfulUI) _wonderfulUI->DestroyUI();
-    _nextDay = NextServerMidnight();
-    OpenWonderfulActivityUI();
+    if (_wonderfulUI) _wonderfulUI->DataChanged();
+    if (const auto hub = MainUIController::instance) hub->RefreshMainUI();
+    if (std::exchange(_opening, {}).IsDue()) OpenWonderfulActivityUI();
 }
 
 void WonderfulActivityController::OpenWonderfulActivityUI() {
@@ -72,12 +57,6 @@ void WonderfulActivityController::OpenWonderfulActivityUI() {
     if (!UIManager::OpenOrShow(_wonderfulUI, Str(Constant::UI_ACTIVITY_PATH, WonderfulActivityUI::PANEL_NAME))) return;
     if (isNew) _wonderfulUI->Init(this);
     _wonderfulUI->SetFirstTabActive();
-    SetUIShowed();
-}
-
-void WonderfulActivityController::SetUIShowed() {
-    _uiShowed = true;
-    _isDirty = false;
 }
 
 void WonderfulActivityController::ShowActivity(WonderfulActivetyBaseController& controller) {

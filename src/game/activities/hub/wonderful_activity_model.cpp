@@ -1,9 +1,8 @@
 #include "game/activities/hub/wonderful_activity_model.h"
 
 #include "game/activities/hub/wonderful_activity_controller.h"
-#include "game/core/ui/note_controller.h"
+#include "game/core/ui/refusal.h"
 #include "net/messages/activity.h"
-#include "net/network_helper.h"
 
 namespace ZQ {
 
@@ -16,13 +15,11 @@ void WonderfulActivityModel::GetDynamicActivityTypes() {
 
 void WonderfulActivityModel::OnGetWondoerfulAcitivityCallBack(const Types& data) {
     _controller.SetInited();
-    if (NetworkHelper::CheckPomeloCodeIsSuccess(data.code)) {
-        _curHaveActivity = !data.activityTypes.empty();
-        for (const auto& activity : data.activityTypes) _controller.RegisterController(activity.type);
-    } else {
-        NoteController::ShowNote(data.errorMsg);
-    }
-    _controller.GetDynamicActivityTypesCallback({data.code, data.errorMsg});
+    if (NoteIfRefused(data)) return _controller.EndOpening();
+    _curHaveActivity = !data.activityTypes.empty();
+    std::vector<int> types;
+    for (const auto& activity : data.activityTypes) types.push_back(activity.type);
+    _controller.GetDynamicActivityTypesCallback(types);
 }
 
 }  // namespace ZQ

@@ -6,7 +6,6 @@
 #include "game/account/main_ui.h"
 #include "game/activities/hub/wonderful_activety_base_controller.h"
 #include "game/activities/hub/wonderful_activity_btn.h"
-#include "game/activities/hub/wonderful_activity_controller.h"
 #include "game/core/assets/zq_loader.h"
 #include "game/rewards/awards/award_info.h"
 
@@ -25,7 +24,10 @@ void WonderfulActivityUI::Init(WonderfulActivityController* controller) {
 
 void WonderfulActivityUI::InitTab() {
     const std::string path = Str(Constant::UI_ACTIVITY_PATH, _activityPanelName);
-    for (const auto& activity : _controller->wonderfulActivityList())
+    if (_currentUI) _currentUI->active(false);
+    for (const auto& tab : std::exchange(_btnList, {})) engine::Node::Destroy(tab->node());
+    _activities = _controller->wonderfulActivityList();
+    for (const auto& activity : _activities)
         if (engine::Node* tab = ZQLoader::Instantiate(path, activityNameGrid->node()))
             _btnList.emplace_back(tab->Get<WonderfulActivityBtn>())->Init(activity);
     activityNameGrid->Reposition();
@@ -47,16 +49,13 @@ void WonderfulActivityUI::ShowController(WonderfulActivetyBaseController& activi
                               ConvertHelper::ConvertTimestampToDateReadable(activity.endTimeStamp())));
 }
 
-void WonderfulActivityUI::ShowUI(bool setCurrent) {
-    for (WonderfulActivityBtn* tab : _btnList)
-        if (tab->isChosen()) tab->RefreshUI();
-    UIBaseWindow::ShowUI(setCurrent);
-}
-
-void WonderfulActivityUI::Frame() {
-    if (!_controller || !_controller->CheckneedRefresh()) return;
-    std::exchange(_controller, nullptr)->GetDataFromServer();
-    DestroyUIAfterAnimation();
+void WonderfulActivityUI::RefreshUI() {
+    if (_activities != _controller->wonderfulActivityList()) {
+        InitTab();
+        SetFirstTabActive();
+        if (_btnList.empty()) Close();
+    }
+    for (WonderfulActivityBtn* tab : _btnList) tab->RefreshUI();
 }
 
 void WonderfulActivityUI::Close() {

@@ -3,14 +3,12 @@
 #include <vector>
 
 #include "engine/lists.h"
+#include "game/activities/hub/wonderful_activity_controller.h"
 #include "game/core/dialogs/detai_info_ui.h"
 
 namespace ZQ {
 
-class BattlePressedBtns;
-class WonderfulActivetyBaseController;
 class WonderfulActivityBtn;
-class WonderfulActivityController;
 
 // A tab for each activity, and the panel of the chosen one.
 class WonderfulActivityUI : public UIBaseWindow {
@@ -20,13 +18,12 @@ public:
     void Init(WonderfulActivityController* controller);
     void SetFirstTabActive();
     void ShowController(WonderfulActivetyBaseController& activity);
-    void ShowUI(bool setCurrent) override;
+    void RefreshUI() override;
     void Close();
     void OnShowAwardInfo(BattlePressedBtns* btn, bool press);
 
 protected:
     void Created() override;
-    void Frame() override;
 
 private:
     static constexpr const char* _activityPanelName = "ActivityBtn";
@@ -39,7 +36,8 @@ private:
     engine::Ref<engine::Label> contiousTime;
     engine::Ref<DetaiInfoUI> detailInfo;
 
-    WonderfulActivityController* _controller = nullptr;  // none once its day is over
+    WonderfulActivityController* _controller = nullptr;
+    WonderfulActivityController::Activities _activities;  // of the tabs
     engine::Ref<engine::Node> _currentUI;
     std::vector<engine::Ref<WonderfulActivityBtn>> _btnList;
     std::string _contiousTimeText;

@@ -12,7 +12,7 @@ void AchievementCell::InitData(std::shared_ptr<const AchievementModel::Achieve> 
 
 void AchievementCell::OnGetAwardClick() {
     if (!_data || _data->currentDetail < _data->detail || !AchievementController::instance) return;
-    AchievementController::instance->GetAward(_data, LockClaimButton());
+    AchievementController::instance->GetAward(_data->type, _data->achieveId, LockClaimButton());
 }
 
 }  // namespace ZQ

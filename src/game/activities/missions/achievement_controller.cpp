@@ -1,6 +1,5 @@
 #include "game/activities/missions/achievement_controller.h"
 
-#include "base/event_mgr.h"
 #include "base/text.h"
 #include "data/constant.h"
 #include "game/activities/missions/achievement_ui.h"
@@ -12,14 +11,6 @@
 
 namespace ZQ {
 
-AchievementController::AchievementController() {
-    EventMgr::instance->RegisterAction(EventName::AchieveDataDirty, this, &AchievementController::SetDataDirty);
-}
-
-void AchievementController::UpdateStaleData() {
-    if (!_model || _isDataDirty) GetModelData();
-}
-
 void AchievementController::GetModelData() {
     PomeloMsgSender::SendGetAchievementList(WhileAlive(this, &AchievementController::GetAchievementList));
 }
@@ -27,45 +18,39 @@ void AchievementController::GetModelData() {
 void AchievementController::GetAchievementList(const AchievementModel::Reply& reply) {
     _inited = true;
     if (NoteIfRefused(reply)) return;
-    _isDataDirty = false;
     _model = std::make_unique<AchievementModel>();
     _model->InitModelList(reply);
     RefreshUI();
 }
 
-void AchievementController::GetAward(std::shared_ptr<const AchievementModel::Achieve> finishData,
-                                     std::function<void()> getAwardCallback) {
-    const auto answered = [self = WeakSelf<AchievementController>(), finishData, getAwardCallback](const auto& reply) {
+void AchievementController::GetAward(int type, int achieveId, std::function<void()> getAwardCallback) {
+    const auto answered = [self = WeakSelf<AchievementController>(), type, achieveId,
+                           getAwardCallback](const auto& reply) {
         getAwardCallback();
-        if (const auto achievements = self.lock()) achievements->OnGetAchievementAward(finishData, reply);
+        if (const auto achievements = self.lock()) achievements->OnGetAchievementAward(type, achieveId, reply);
     };
-    PomeloMsgSender::SendGetAchievementAward(finishData->type, finishData->achieveId, answered)
-        .OnLost(getAwardCallback);
+    PomeloMsgSender::SendGetAchievementAward(type, achieveId, answered).OnLost(getAwardCallback);
 }
 
-void AchievementController::OnGetAchievementAward(const std::shared_ptr<const AchievementModel::Achieve>& finishData,
-                                                  const AchievementModel::Claim& reply) {
+void AchievementController::OnGetAchievementAward(int type, int achieveId, const AchievementModel::Claim& reply) {
     if (NoteIfRefused(reply)) return;
     CommondAwardHelper::HandleCommondAward(reply.awardList, listingWindow());
-    _model->ReplaceOneAchievement(finishData, reply);
+    _model->ReplaceOneAchievement(type, achieveId, reply);
     RefreshUI();
 }
 
 UIBaseWindow* AchievementController::listingWindow() const {
-    if (_ui && _ui->isShow()) return _ui;
+    if (_ui && _ui->running()) return _ui;
     return AllmissionController::instance ? AllmissionController::instance->missionUI() : nullptr;
 }
 
 void AchievementController::OpenUI() {
-    UpdateStaleData();
+    GetModelData();
     UIManager::OpenOrShow(_ui, Str(Constant::ACHIEVEMENT_UI, AchievementUI::UI_NAME));
 }
 
 void AchievementController::RefreshUI() {
-    if (_ui && _ui->isShow())
-        _ui->Refresh();
-    else if (_ui)
-        _ui->SetNeedRefresh();
+    if (_ui) _ui->DataChanged();
     if (const auto both = AllmissionController::instance) both->AchievementRefresh();
 }
 

@@ -9,26 +9,22 @@ namespace ZQ {
 class AchievementUI;
 class BattlePressedBtns;
 
-// Goals that take long, in stages. Whoever may have changed their progress triggers AchieveDataDirty.
+// Goals that take long, in stages. Like the missions they are asked for whenever they show.
 class AchievementController : public BaseUIController {
 public:
     static inline std::shared_ptr<AchievementController> instance;
 
-    AchievementController();
     void RequestFirstData() override { GetModelData(); }
     bool inited() const override { return _inited; }
     void Clear(bool clearInstance) override;
 
     AchievementModel* model() const { return _model.get(); }  // none before the first list
-    bool isDataDirty() const { return _isDataDirty; }
-    void SetDataDirty() { _isDataDirty = true; }
     void GetModelData();
-    void UpdateStaleData();  // asks when there is no list, or a dirty one
     // The highest VIP grade whose one-time award is taken; -1 when none is left, or nothing is known.
     int GetCurLVAchievement() const { return _model ? _model->GetCurLVAchievement() : -1; }
 
     // The callback runs first when the reply arrives, and when none can come any more.
-    void GetAward(std::shared_ptr<const AchievementModel::Achieve> finishData, std::function<void()> getAwardCallback);
+    void GetAward(int type, int achieveId, std::function<void()> getAwardCallback);
 
     // The window that lists nothing but achievements
     void OpenUI();
@@ -38,13 +34,12 @@ public:
 
 private:
     void GetAchievementList(const AchievementModel::Reply& reply);
-    void OnGetAchievementAward(const std::shared_ptr<const AchievementModel::Achieve>& finishData,
-                               const AchievementModel::Claim& reply);
+    void OnGetAchievementAward(int type, int achieveId, const AchievementModel::Claim& reply);
     UIBaseWindow* listingWindow() const;
 
     std::unique_ptr<AchievementModel> _model;
     engine::Ref<AchievementUI> _ui;
-    bool _inited = false, _isDataDirty = false;
+    bool _inited = false;
 };
 
 }  // namespace ZQ

@@ -9,8 +9,9 @@ void AchievementModel::InitModelList(const Reply& reply) {
     for (const Achieve& achieve : reply.achievementList) _achievementList.push_back(std::make_shared<Achieve>(achieve));
 }
 
-void AchievementModel::ReplaceOneAchievement(const std::shared_ptr<const Achieve>& claimed, const Claim& reply) {
-    const auto place = std::ranges::find(_achievementList, claimed);
+void AchievementModel::ReplaceOneAchievement(int type, int achieveId, const Claim& reply) {
+    const auto place = std::ranges::find_if(
+        _achievementList, [&](const auto& stage) { return stage->type == type && stage->achieveId == achieveId; });
     if (place == _achievementList.end()) return;
     if (reply.nextAwardList.present())
         *place = std::make_shared<Achieve>(Achieve{reply, reply.nextAwardList});

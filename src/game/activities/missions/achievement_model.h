@@ -15,8 +15,7 @@ public:
     using Achieves = std::vector<std::shared_ptr<const Achieve>>;
 
     void InitModelList(const Reply& reply);
-    // By its next stage, or by nothing. One that a newer list has replaced stays as it is.
-    void ReplaceOneAchievement(const std::shared_ptr<const Achieve>& claimed, const Claim& reply);
+    void ReplaceOneAchievement(int type, int achieveId, const Claim& reply);  // by its next stage, or by nothing
 
     const Achieves& achievementList() const { return _achievementList; }
     bool GetIsNewAward() const;

@@ -9,7 +9,7 @@ class AchievementUI : public SingleGoalWindow {
 public:
     static constexpr const char* UI_NAME = "AchievementPanel";
 
-    void Refresh() override { list().ShowAchievements(TellThrough(&AchievementController::OnShowAwardInfo)); }
+    void RefreshUI() override { list().ShowAchievements(TellThrough(&AchievementController::OnShowAwardInfo)); }
     void OnShowAchieveInfo(BattlePressedBtns* btn, bool visible) { OnShowInfo(btn, visible); }
 
 private:

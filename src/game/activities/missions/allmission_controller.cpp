@@ -20,8 +20,8 @@ bool HasGoalToClaim() {
 }  // namespace
 
 void AllmissionController::OpenUI(UIBaseWindow* backWindow) {
-    if (const auto missions = MissionController::instance) missions->UpdateStaleData();
-    if (const auto achievements = AchievementController::instance) achievements->UpdateStaleData();
+    if (const auto missions = MissionController::instance) missions->GetModelData();
+    if (const auto achievements = AchievementController::instance) achievements->GetModelData();
     if (!UIManager::OpenOrShow(_allMissionUI, Str(Constant::MISSION_UI, AllMissionUI::UI_NAME))) return;
     _allMissionUI->SetBackWindow(backWindow, nullptr);
 }

@@ -42,7 +42,7 @@ void EveryDayBoxCell::OnFinishClick() {
     if (!_taskData || _taskData->currentDetail < _taskData->detail || !missions) return;
     if (!missions->model()->CheckTempTaskListContainsType(_taskData->type)) return;
     finishBtn->enabled(false);
-    missions->GetAward(_taskData, [button = finishBtn] {
+    missions->GetAward(_taskData->type, [button = finishBtn] {
         if (button) button->enabled(true);
     });
 }

@@ -1,6 +1,5 @@
 #include "game/activities/missions/mission_cell.h"
 
-#include "base/event_mgr.h"
 #include "game/activities/missions/mission_controller.h"
 #include "game/rewards/props/knapsack_controller.h"
 
@@ -22,11 +21,8 @@ void MissionCell::InitData(std::shared_ptr<const MissionModel::Task> data, const
 
 void MissionCell::OnGetAwardClick() {
     if (!_data || _data->currentDetail < _data->detail || !MissionController::instance) return;
-    if (static_cast<MissionType>(_data->type) == MissionType::MonthCard && !HoldsMonthCard()) {
-        EventMgr::instance->TriggerAction(EventName::MissionDataDirty);
-        return OnGoForwardClick();
-    }
-    MissionController::instance->GetAward(_data, LockClaimButton());
+    if (static_cast<MissionType>(_data->type) == MissionType::MonthCard && !HoldsMonthCard()) return OnGoForwardClick();
+    MissionController::instance->GetAward(_data->type, LockClaimButton());
 }
 
 }  // namespace ZQ

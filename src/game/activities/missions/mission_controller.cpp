@@ -13,14 +13,6 @@
 
 namespace ZQ {
 
-MissionController::MissionController() {
-    EventMgr::instance->RegisterAction(EventName::MissionDataDirty, this, &MissionController::SetDataDirty);
-}
-
-void MissionController::UpdateStaleData() {
-    if (!_model || _isDataDirty) GetModelData();
-}
-
 void MissionController::GetModelData() {
     PomeloMsgSender::SendGetMissionList(WhileAlive(this, &MissionController::OnGetMissionList));
 }
@@ -28,52 +20,38 @@ void MissionController::GetModelData() {
 void MissionController::OnGetMissionList(const MissionModel::Reply& reply) {
     _inited = true;
     if (NoteIfRefused(reply)) return;
-    _isDataDirty = false;
     _model = std::make_unique<MissionModel>();
     _model->InitModelList(reply);
-    _accurateTimer.Set(_model->nextRefreshTimePort(), [this] { NextRefreshTimeComed(); });
+    _accurateTimer.Set(_model->nextRefreshTimePort(), [this] { GetModelData(); });  // for a window that is open then
     RefreshUI();
     if (MainUI::instance) MainUI::instance->RefreshTaskProcess();
 }
 
-void MissionController::NextRefreshTimeComed() {
-    _model->getMissionModelDataSucess = false;
-    SetDataDirty();  // should this request be lost, the next window asks again
-    GetModelData();
-}
-
-void MissionController::GetAward(std::shared_ptr<const MissionModel::Task> finishData,
-                                 std::function<void()> getAwardCallback) {
-    const auto answered = [self = WeakSelf<MissionController>(), finishData, getAwardCallback](const auto& reply) {
+void MissionController::GetAward(int type, std::function<void()> getAwardCallback) {
+    const auto answered = [self = WeakSelf<MissionController>(), type, getAwardCallback](const auto& reply) {
         getAwardCallback();
-        if (const auto missions = self.lock()) missions->OnGetAwardCallback(finishData, reply);
+        if (const auto missions = self.lock()) missions->OnGetAwardCallback(type, reply);
     };
-    PomeloMsgSender::SendFinishMission(finishData->type, answered).OnLost(getAwardCallback);
+    PomeloMsgSender::SendFinishMission(type, answered).OnLost(getAwardCallback);
 }
 
-void MissionController::OnGetAwardCallback(const std::shared_ptr<const MissionModel::Task>& finishData,
-                                           const Protocol::AwardReply& reply) {
+void MissionController::OnGetAwardCallback(int type, const Protocol::AwardReply& reply) {
     if (NoteIfRefused(reply)) return;
     if (!reply.awardList.present()) return;
-    const bool isListShown = _missionUI && _missionUI->isShow();
+    const bool isListShown = _missionUI && _missionUI->running();
     CommondAwardHelper::HandleCommondAward(reply.awardList, isListShown ? _missionUI.get() : nullptr);
-    _model->FinishTask(finishData);
+    _model->FinishTask(type);
     RefreshUI();
-    EventMgr::instance->TriggerAction(EventName::FinishedTask, finishData->type);
+    EventMgr::instance->TriggerAction(EventName::FinishedTask, type);
 }
 
-void MissionController::AttemptOpenUI() {
-    UpdateStaleData();
-    OpenUI();
+void MissionController::OpenUI() {
+    GetModelData();
+    UIManager::OpenOrShow(_missionUI, Str(Constant::MISSION_UI, MissionUI::UI_NAME));
 }
-
-void MissionController::OpenUI() { UIManager::OpenOrShow(_missionUI, Str(Constant::MISSION_UI, MissionUI::UI_NAME)); }
 
 void MissionController::RefreshUI() {
-    if (_missionUI && _missionUI->isShow())
-        _missionUI->Refresh();
-    else if (_missionUI)
-        _missionUI->SetNeedRefresh();
+    if (_missionUI) _missionUI->DataChanged();
     if (const auto both = AllmissionController::instance) both->MissionRefresh();
 }
 

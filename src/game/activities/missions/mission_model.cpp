@@ -15,7 +15,6 @@ std::shared_ptr<const MissionModel::Task> FirstOfType(const MissionModel::Tasks&
 }  // namespace
 
 void MissionModel::InitModelList(const Reply& reply) {
-    getMissionModelDataSucess = true;
     _nextRefreshTimePort = ParseNumber<long long>(reply.nextRefreshTime).value_or(0);
     _taskList.clear();
     _tempTaskList.clear();
@@ -27,6 +26,8 @@ void MissionModel::InitModelList(const Reply& reply) {
         std::erase(_taskList, task);
     }
 }
+
+void MissionModel::FinishTask(int type) { std::erase(_taskList, FirstOfType(_taskList, type)); }
 
 bool MissionModel::GetIsNewAward() const {
     return std::ranges::any_of(_taskList, [](const auto& task) { return task->currentDetail >= task->detail; });

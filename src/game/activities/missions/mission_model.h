@@ -15,13 +15,11 @@ public:
 
     static constexpr MissionType needRemoveTypeList[] = {MissionType::WinOneMatch, MissionType::WinFiveMatch};
 
-    bool getMissionModelDataSucess = false;  // filled, and its day is not over
-
     void InitModelList(const Reply& reply);
     long long nextRefreshTimePort() const { return _nextRefreshTimePort; }  // ms of server time
 
     const Tasks& taskList() const { return _taskList; }
-    void FinishTask(const std::shared_ptr<const Task>& task) { std::erase(_taskList, task); }
+    void FinishTask(int type);
     bool GetIsNewAward() const;
 
     std::shared_ptr<const Task> TempTask(int type) const;  // or none

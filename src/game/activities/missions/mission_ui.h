@@ -9,7 +9,7 @@ class MissionUI : public SingleGoalWindow {
 public:
     static constexpr const char* UI_NAME = "MissionListPanel";
 
-    void Refresh() override { list().ShowMissions(TellThrough(&MissionController::OnShowAwardInfo)); }
+    void RefreshUI() override { list().ShowMissions(TellThrough(&MissionController::OnShowAwardInfo)); }
     void OnShowTaskInfo(BattlePressedBtns* btn, bool visible) { OnShowInfo(btn, visible); }
 
 private:

@@ -1,20 +1,14 @@
 #pragma once
-#include <utility>
-
 #include "game/activities/missions/goal_window.h"
 
 namespace ZQ {
 
 // Base of the two windows that have one list.
 class SingleGoalWindow : public GoalWindow {
-public:
-    virtual void Refresh() = 0;
-    bool isShow() const { return running(); }
-    void SetNeedRefresh() { _needRefresh = true; }
-
 protected:
-    void Enabled() override {
-        if (std::exchange(_needRefresh, false)) Refresh();
+    void Created() override {
+        GoalWindow::Created();
+        RefreshUI();
     }
     GoalList list() { return {*grid, *scrollView, *emptyNote, _cellList}; }
 
@@ -23,7 +17,6 @@ private:
     engine::Ref<engine::ScrollView> scrollView;
     engine::Ref<engine::Node> emptyNote;
     GoalCells _cellList;
-    bool _needRefresh = true;
 
     BOOST_DESCRIBE_CLASS(SingleGoalWindow, (GoalWindow), (), (), (grid, scrollView, emptyNote))
 };

@@ -6,32 +6,13 @@
 #include "game/activities/sign_in/sign_activity_panel.h"
 #include "game/activities/tavern/tavern_controller.h"
 #include "game/app/coroutine_helper.h"
-#include "game/cards/card_ui_controller.h"
 #include "game/core/ui/ui_manager.h"
 #include "game/core/while_alive.h"
 #include "game/rewards/awards/commond_award_helper.h"
 #include "game/rewards/awards/item_awar_controller.h"
-#include "game/rewards/boxes/box_open_panel.h"
-#include "game/shop/shop_controller.h"
 #include "net/network_helper.h"
 
 namespace ZQ {
-namespace {
-
-// Its window; or none when the main screen is gone, and the cards are booked unseen.
-BoxOpenPanel* OpenSignInBox(const Protocol::Award& box) {
-    const auto cards = CommondAwardHelper::ToBoxCards(box.cardList);
-    const auto shop = ShopController::instance;
-    BoxOpenPanel* window = shop && MainUI::instance ? shop->CreateBoxOpenPanel() : nullptr;
-    if (window)
-        shop->GetAwardOpenBoxPanel(cards, box.awardDetail);
-    else if (CardUIController::instance)
-        CardUIController::instance->UpdateCards(cards);
-    return window;
-}
-
-}  // namespace
-
 void SignActivityController::GetDataFromServer() {
     PomeloMsgSender::SendGetSignData(WhileAlive(this, &SignActivityController::GetSignDataCallback));
 }
@@ -46,9 +27,10 @@ void SignActivityController::GetSignDataCallback(const SignActivityModel::Month&
 }
 
 void SignActivityController::ShowSignData(const NetworkMsgResponse& response) {
+    const bool isAwaited = std::exchange(_opening, {}).IsDue();
     if (!NetworkHelper::CheckPomeloCodeIsSuccess(response.code)) return ShowGetMsgFailed(response);
     Refresh();
-    if (std::exchange(_isAttemptOpenUI, false)) OpenSignActivityUI();
+    if (isAwaited) OpenSignActivityUI();
 }
 
 void SignActivityController::Sign() {
@@ -69,18 +51,17 @@ void SignActivityController::GetSignTodayCallback(const NetworkMsgResponse& resp
     const SignActivityModel::Signature& reply = _signModel.awardData;
     if (reply.signInAward.empty()) return Refresh();
 
-    const Self self = WeakSelf<SignActivityController>();
     const Protocol::Award& award = reply.signInAward.front();
     if (static_cast<AwardType>(award.awardType) == AwardType::Box) {
-        CoroutineHelper::StartCoroutineBehaviour(OpenBoxUI(self, reply.signInAward));
-        return;
+        if (_signUI) _signUI->HideUI();
+        return CommondAwardHelper::HandleCommondAward(reply.signInAward, nullptr);
     }
     ItemAwardList entries;
     CommondAwardHelper::BookAward(award, entries, reply.isDouble == 1 ? 2 : 1);
     _isPlayAnim = true;
     if (_signUI) _signUI->PlaySignAnim();
     if (const auto tavern = TavernController::instance) tavern->Refresh();
-    CoroutineHelper::StartCoroutineBehaviour(OpenItemAwardUI(self, std::move(entries)));
+    CoroutineHelper::StartCoroutineBehaviour(OpenItemAwardUI(WeakSelf<SignActivityController>(), std::move(entries)));
 }
 
 engine::Routine SignActivityController::OpenItemAwardUI(Self self, ItemAwardList awardData) {
@@ -94,22 +75,10 @@ engine::Routine SignActivityController::OpenItemAwardUI(Self self, ItemAwardList
     if (const auto hub = MainUIController::instance) hub->RefreshMainUI();
 }
 
-engine::Routine SignActivityController::OpenBoxUI(Self self, std::vector<Protocol::Award> boxes) {
-    for (const Protocol::Award& box : boxes) {
-        const engine::Ref<BoxOpenPanel> window = OpenSignInBox(box);
-        while (window && window->running()) co_await engine::NextFrame{};
-        if (self.expired()) co_return;
-    }
-    const auto signIn = self.lock();
-    if (signIn->_signUI) signIn->_signUI->HideUI();
-    signIn->Refresh();
-    if (const auto hub = MainUIController::instance) hub->RefreshMainUI();
-}
-
 void SignActivityController::AttemptOpenSignActivityUI(UIBaseWindow* backWindow) {
     _lastWindow = backWindow;
     if (_signModel.getDataSucceed) return OpenSignActivityUI();
-    _isAttemptOpenUI = true;
+    _opening = AwaitedOpening::Here();
     GetDataFromServer();
 }
 
@@ -120,11 +89,7 @@ void SignActivityController::OpenSignActivityUI() {
 }
 
 void SignActivityController::Refresh() {
-    if (!_signUI) return;
-    if (_signUI->running())
-        _signUI->Refresh();
-    else
-        _signUI->needRefreshUI = true;
+    if (_signUI) _signUI->DataChanged();
 }
 
 void SignActivityController::OnShowSignRewardInfo(BattlePressedBtns* btn, bool isVisible) {

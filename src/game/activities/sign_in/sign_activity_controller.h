@@ -1,6 +1,7 @@
 #pragma once
 #include "engine/routine.h"
 #include "game/activities/sign_in/sign_activity_model.h"
+#include "game/core/ui/awaited_opening.h"
 #include "game/core/ui/base_ui_controller.h"
 #include "game/rewards/awards/item_award_data.h"
 
@@ -38,11 +39,11 @@ private:
     void OnSignTodayCallback(const SignActivityModel::Signature& reply);
     void GetSignTodayCallback(const NetworkMsgResponse& response);
     static engine::Routine OpenItemAwardUI(Self self, ItemAwardList awardData);
-    static engine::Routine OpenBoxUI(Self self, std::vector<Protocol::Award> boxes);
 
     SignActivityModel _signModel;
     engine::Ref<SignActivityPanel> _signUI;
-    bool _inited = false, _isAttemptOpenUI = false, _isPlayAnim = false;
+    AwaitedOpening _opening;
+    bool _inited = false, _isPlayAnim = false;
 };
 
 }  // namespace ZQ

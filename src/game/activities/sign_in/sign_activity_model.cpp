@@ -14,7 +14,7 @@ void SignActivityModel::SetMonth(const Month& month) {
     signInHeroDescription = month.signInHeroDescription;
     signData.clear();
     for (const SignInData& day : month.signInData) signData.push_back(std::make_shared<SignInData>(day));
-    if (auto today = FindToday()) todaySignData = std::move(today);
+    todaySignData = FindToday();
 }
 
 // The first open day, or the last signed one when nothing can be signed.
@@ -28,7 +28,7 @@ std::shared_ptr<SignActivityModel::SignInData> SignActivityModel::FindToday() co
 
 void SignActivityModel::SignToday() {
     todayCanSign = false;
-    if (const auto today = std::exchange(todaySignData, nullptr)) today->signInFlag = 1;
+    if (todaySignData) todaySignData->signInFlag = 1;
     ++signCount;
 }
 

@@ -17,7 +17,7 @@ public:
     int signCount = 0, signMonth = 0;
     std::string signInHeroIcon, signInHeroName, signInHeroDescription;
     std::vector<std::shared_ptr<SignInData>> signData;
-    std::shared_ptr<SignInData> todaySignData;  // none once it was signed here
+    std::shared_ptr<SignInData> todaySignData;  // also when it is signed
     Signature awardData;                        // the last reply to a signature
 
     void SetMonth(const Month& month);

@@ -24,14 +24,16 @@ void SignActivityPanel::Init(SignActivityController* controller) {
     UIBaseWindow::Init();
     _controller = controller;
     _rowCount = signGrid->perLine;
-    Refresh();
+    RefreshUI();
+    ScrollToToday();
 }
 
-void SignActivityPanel::Enabled() {
-    if (std::exchange(needRefreshUI, false)) Refresh();
+void SignActivityPanel::ShowUI(bool setCurrent) {
+    UIBaseWindow::ShowUI(setCurrent);
+    ScrollToToday();
 }
 
-void SignActivityPanel::Refresh() {
+void SignActivityPanel::RefreshUI() {
     const SignActivityModel& model = _controller->signModel();
     SetTouchable(getAward, model.todayCanSign);
     todayCanSignSpirte->node()->active(model.todayCanSign);
@@ -41,19 +43,16 @@ void SignActivityPanel::Refresh() {
     signinHeroName->text(IDSHelper::GetText(model.signInHeroName));
     signinHeroDescription->text(IDSHelper::GetText(model.signInHeroDescription));
     FillDays(model);
-    ScrollToToday();
 }
 
 void SignActivityPanel::FillDays(const SignActivityModel& model) {
-    // The model forgets today's entry once it is signed, and the pool hands its cell to any day.
-    const long long formerToday = _todayCell && !model.todaySignData ? _todayCell->index : -1;
     _signCellGo.Clear();
     for (const auto& day : model.signData) {
         SignCell* cell = _signCellGo.Add(Str(Constant::UI_TRAVEN_PATH, SignCell::SIGN_CELL_NAME), signGrid->node());
         if (!cell) break;
         cell->Init(*day, day == model.todaySignData && model.todayCanSign);
         cell->index = static_cast<long long>(_signCellGo.size()) - 1;
-        if (day == model.todaySignData || cell->index == formerToday) _todayCell = cell;
+        if (day == model.todaySignData) _todayCell = cell;
     }
     signGrid->Reposition();
 }

@@ -15,16 +15,14 @@ class SignActivityPanel : public UIBaseWindow {
 public:
     static constexpr const char* ACTIVITY_PANEL_NAME = "ActivityPanel";
 
-    bool needRefreshUI = false;  // Refresh when it is shown next
-
     void Init(SignActivityController* controller);
-    void Refresh();
+    void RefreshUI() override;
+    void ShowUI(bool setCurrent) override;
     void PlaySignAnim();
     void OnShowAwardInfo(BattlePressedBtns* btn, bool isVisible);
 
 protected:
     void Created() override;
-    void Enabled() override;
 
 private:
     void FillDays(const SignActivityModel& model);

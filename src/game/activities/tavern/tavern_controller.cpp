@@ -19,11 +19,10 @@ std::vector<const TavernWine*> TavernController::GetCountdownTavernWines() const
 }
 
 void TavernController::OnTavernListCallback(const NetworkMsgResponse& response) {
+    const bool isAwaited = std::exchange(_opening, {}).IsDue();
     if (!NetworkHelper::CheckPomeloCodeIsSuccess(response.code)) return ShowGetMsgFailed(response);
     Refresh();
-    if (!_attempOpenTavernUI) return;
-    ResetAttempOpenTavernUI();
-    OpenTravenUI();
+    if (isAwaited) OpenTravenUI();
 }
 
 void TavernController::ShowBoxOpeningPanel(const DrinkServerModel& result) {
@@ -37,7 +36,7 @@ void TavernController::ShowBoxOpeningPanel(const DrinkServerModel& result) {
 void TavernController::AttemptOpenTravenUI(UIBaseWindow* lastWindow) {
     _lastWindow = lastWindow;
     if (GetDataSucceed()) return OpenTravenUI();
-    _attempOpenTavernUI = true;
+    _opening = AwaitedOpening::Here();
     GetTavernList();
 }
 

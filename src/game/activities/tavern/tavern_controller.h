@@ -2,6 +2,7 @@
 #include <vector>
 
 #include "game/activities/tavern/tavern_model.h"
+#include "game/core/ui/awaited_opening.h"
 #include "game/core/ui/base_ui_controller.h"
 
 namespace ZQ {
@@ -20,7 +21,6 @@ public:
 
     TavernModel& tavernModel() { return _tavernModel; }
     bool GetDataSucceed() const { return _tavernModel.getDataSucceed(); }
-    void SetDataDirty() { _tavernModel.SetDataDirty(); }  // the next opening asks for the list
     bool canDrink() const { return _tavernModel.normalWine.canDrink() || _tavernModel.rareWine.canDrink(); }
     std::vector<const TavernWine*> GetCountdownTavernWines() const;  // that have recruits left, the normal one first
 
@@ -36,11 +36,10 @@ public:
     UIBaseWindow* tavernUI() const;  // or none
 
 private:
-    void ResetAttempOpenTavernUI() { _attempOpenTavernUI = false; }
-
     TavernModel _tavernModel{*this};
     engine::Ref<TavernUI> _tavernUI;
-    bool _inited = false, _attempOpenTavernUI = false;
+    AwaitedOpening _opening;
+    bool _inited = false;
 };
 
 }  // namespace ZQ

@@ -23,7 +23,6 @@ public:
     void GetTavernList();
     void Drink(TavernWineType tavernWineType);
     bool getDataSucceed() const { return _getDataSucceed; }
-    void SetDataDirty() { _getDataSucceed = false; }
 
 private:
     void OnGetTavernList(const Wines& reply);

@@ -1,10 +1,11 @@
 #include "game/activities/vip/aristocrat_grade_controller.h"
 
-#include "base/event_mgr.h"
 #include "base/text.h"
 #include "data/constant.h"
 #include "game/account/accout.h"
 #include "game/account/main_ui_controller.h"
+#include "game/activities/missions/achievement_controller.h"
+#include "game/activities/tavern/tavern_controller.h"
 #include "game/activities/vip/aristocrat_grade_ui.h"
 #include "game/activities/vip/vip_grade_update_ui.h"
 #include "game/core/ui/ui_manager.h"
@@ -18,34 +19,32 @@ void AristocratGradeController::UpdateVipInfo(int newGrade, int newExperience) {
     _aristocratGradeModel.UpdateVipInfo(newGrade, newExperience);
     if (hasRisen) OnGradeRaised(newGrade);
     if (const auto hub = MainUIController::instance) hub->RefreshMainUI();
-    if (!_aristocratGradeUI) return;
-    if (_aristocratGradeUI->running())
-        _aristocratGradeUI->RefreshGradeAndExp();
-    else
-        _aristocratGradeUI->SetNeedRefreshVIPInfo();
 }
 
 void AristocratGradeController::OnGradeRaised(int newGrade) {
     AttempOpenVipGradeRaiseUI();
     if (const auto& shop = ShopController::instance) shop->getShopInfoSuccess = false;  // it sells more hourglasses now
+    if (const auto tavern = TavernController::instance) tavern->RequestFirstData();
+    if (const auto achievements = AchievementController::instance) achievements->RequestFirstData();
     if (const auto locks = GuideUnlockMgr::instance) locks->UnlockNewLevelBtn(newGrade);
     if (MainUIController::instance && !Accout::isGuideStepFinish()) MainUIController::instance->ShowGuide();
-    EventMgr::instance->TriggerAction(EventName::AchieveDataDirty);
-    EventMgr::instance->TriggerAction(EventName::MissionDataDirty);
 }
 
 void AristocratGradeController::AttemptOpenAristocratGradeUI(UIBaseWindow* backWindow) {
     _lastWindow = backWindow;
     if (_aristocratGradeModel.getAristocratGradeDataSuccess()) return OpenAristocratGradeUI();
-    attempOpenAristocratGradeUI = true;
+    _opening = AwaitedOpening::Here();
     GetDataFromServer();
 }
 
+void AristocratGradeController::OpenIfAwaited() {
+    if (std::exchange(_opening, {}).IsDue() && _aristocratGradeModel.getAristocratGradeDataSuccess())
+        OpenAristocratGradeUI();
+}
+
 void AristocratGradeController::OpenAristocratGradeUI() {
-    const bool isNew = !_aristocratGradeUI;
     const std::string path = Str(Constant::UI_ARISTOCRAT_GRADE_PATH, AristocratGradeUI::ARISTOCRAT_GRADE_PREFAB_NAME);
     if (!UIManager::OpenOrShow(_aristocratGradeUI, path)) return;
-    if (isNew) _aristocratGradeUI->Refresh();
     if (_lastWindow) _lastWindow->HideUI();
 }
 

@@ -1,5 +1,6 @@
 #pragma once
 #include "game/activities/vip/aristocrat_grade_model.h"
+#include "game/core/ui/awaited_opening.h"
 #include "game/core/ui/base_ui_controller.h"
 
 namespace ZQ {
@@ -13,21 +14,19 @@ public:
     static inline std::shared_ptr<AristocratGradeController> instantce;
     static constexpr auto& instance = instantce;  // as every controller is known to the hub
 
-    bool attempOpenAristocratGradeUI = false;  // the window waits for the grade
-
     void RequestFirstData() override { GetDataFromServer(); }
     bool inited() const override { return _inited; }
     void SetInited() { _inited = true; }
     void Clear(bool clearInstance) override;
 
     AristocratGradeModel& aristocratGradeModel() { return _aristocratGradeModel; }
-    void SetRefrehsTime(long long time) { _aristocratGradeModel.SetRefreshTime(time); }
 
     void GetDataFromServer() { _aristocratGradeModel.SendGetAristocratGradeData(); }
     void UpdateVipInfo(int newGrade, int newExperience);  // what the server pushes
 
     void AttemptOpenAristocratGradeUI(UIBaseWindow* backWindow);
     void OpenAristocratGradeUI();
+    void OpenIfAwaited();  // the grade has come, or was refused
     void AttempOpenVipGradeRaiseUI() { OpenVipGradeRaiseUI(); }
     void OpenVipGradeRaiseUI();
 
@@ -37,6 +36,7 @@ private:
     AristocratGradeModel _aristocratGradeModel{*this};
     engine::Ref<AristocratGradeUI> _aristocratGradeUI;
     engine::Ref<VipGradeUpdateUI> _vipGradeUpdateUI;
+    AwaitedOpening _opening;
     bool _inited = false;
 };
 

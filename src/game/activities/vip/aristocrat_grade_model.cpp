@@ -3,11 +3,11 @@
 #include "base/text.h"
 #include "data/tables/activities.h"
 #include "game/account/main_ui_controller.h"
-#include "game/activities/tavern/tavern_controller.h"
 #include "game/activities/vip/aristocrat_grade_controller.h"
 #include "game/core/ui/refusal.h"
 #include "game/guide/guide_unlock_mgr.h"
 #include "net/messages/mission.h"
+#include "net/scene_server_time_mgr.h"
 
 namespace ZQ {
 
@@ -21,20 +21,29 @@ void AristocratGradeModel::SendGetAristocratGradeData() {
 
 void AristocratGradeModel::SendGetAristocratGradeDataCallback(const Info& reply) {
     _controller.SetInited();
-    if (NoteIfRefused(reply)) return;
+    if (!NoteIfRefused(reply)) TakeInfo(reply);
+    _controller.OpenIfAwaited();
+}
+
+void AristocratGradeModel::TakeInfo(const Info& reply) {
     _getAristocratGradeDataSuccess = true;
-    _refreshTime = ParseNumber<long long>(reply.nextWeekAwardTime).value_or(0);
+    const bool isDue = reply.isAllowGetWeekAwardNow == 1;
+    _refreshTime = isDue ? 0 : ParseNumber<long long>(reply.nextWeekAwardTime).value_or(0);
     UpdateVipInfo(reply.vipGrade, reply.vipExperience);
-    _canGetAward = reply.isAllowGetWeekAwardNow == 1;
-    if (std::exchange(_controller.attempOpenAristocratGradeUI, false)) _controller.OpenAristocratGradeUI();
     if (const auto hub = MainUIController::instance) hub->RefreshAristocratGrade();
     if (const auto locks = GuideUnlockMgr::instance) locks->CheckLevel();
 }
 
 void AristocratGradeModel::UpdateVipInfo(int grade, int experience) {
-    if (grade > _aristocratGrade && TavernController::instance) TavernController::instance->SetDataDirty();
     _curExp = experience;
     _aristocratGrade = grade;
+    updateVipGradeCallback();
+}
+
+bool AristocratGradeModel::canGetAward() const { return SceneServerTimeMgr::instance->serverTime() >= _refreshTime; }
+
+void AristocratGradeModel::SetRefreshTime(long long time) {
+    _refreshTime = time;
     updateVipGradeCallback();
 }
 

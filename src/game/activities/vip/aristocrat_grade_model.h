@@ -1,4 +1,5 @@
 #pragma once
+#include <limits>
 #include <span>
 
 #include "base/listener.h"
@@ -31,18 +32,18 @@ public:
     int curExp() const { return _curExp; }
 
     // The weekly award
-    bool canGetAward() const { return _canGetAward; }
-    void SetCanGetAward(bool value) { _canGetAward = value; }
-    long long refreshTime() const { return _refreshTime; }  // when it is due again: ms of server time
-    void SetRefreshTime(long long time) { _refreshTime = time; }
+    bool canGetAward() const;
+    long long refreshTime() const { return _refreshTime; }  // when it is due: ms of server time
+    void SetRefreshTime(long long time);
 
 private:
     void SendGetAristocratGradeDataCallback(const Info& reply);
+    void TakeInfo(const Info& reply);
 
     AristocratGradeController& _controller;
     int _aristocratGrade = 1, _curExp = 0;
-    long long _refreshTime = 0;
-    bool _canGetAward = false, _getAristocratGradeDataSuccess = false;
+    long long _refreshTime = std::numeric_limits<long long>::max();
+    bool _getAristocratGradeDataSuccess = false;
 };
 
 }  // namespace ZQ

@@ -23,22 +23,8 @@ void AristocratGradeUI::Created() {
     diamondBtn->clicked.Add(this, [this] { GoShopping(ShopItemTable::Jewel, this); });
 }
 
-// The page is drawn in any case: the weekly award may have been taken in the profile meanwhile.
-void AristocratGradeUI::Enabled() {
-    if (const auto hub = MainUIController::instance) hub->SetDisplayedLvlObj();
-    if (std::exchange(_needRefreshVIPInfo, false)) RefreshGradeAndExp();
-    showBranchGradeIndex = curGradeIndex;
-    RefreshBranch();
-}
-
 void AristocratGradeUI::Disabled() {
     if (MainUI::instance && MainUIController::instance) MainUI::instance->RefreshAristocratGradeTips();
-}
-
-void AristocratGradeUI::Refresh() {
-    RefreshGradeAndExp();
-    showBranchGradeIndex = curGradeIndex;
-    RefreshBranch();
 }
 
 void AristocratGradeUI::RefreshGradeAndExp() {

@@ -8,13 +8,10 @@ class AristocratGradeUI : public VipPage {
 public:
     static constexpr const char* ARISTOCRAT_GRADE_PREFAB_NAME = "AristocratGradeUI";
 
-    void Refresh();  // all of it, on the player's own page
     void RefreshGradeAndExp() override;
-    void SetNeedRefreshVIPInfo() { _needRefreshVIPInfo = true; }
 
 protected:
     void Created() override;
-    void Enabled() override;
     void Disabled() override;
 
 private:
@@ -24,7 +21,6 @@ private:
     engine::Ref<engine::Button> closeBtn, helpBtn, goldBtn, diamondBtn;
     engine::Ref<engine::Label> curGradeLabel, nextGradeLabel, curExpLabel, expTips;
     std::string _expTipsStr;
-    bool _needRefreshVIPInfo = false;
 
     BOOST_DESCRIBE_CLASS(AristocratGradeUI, (VipPage), (), (),
                          (closeBtn, helpBtn, goldBtn, diamondBtn, curGradeLabel, nextGradeLabel, curExpLabel, expTips))

@@ -34,6 +34,22 @@ void VipPage::Created() {
     nextBtn->clicked.Add(this, [this] { TurnPage(1); });
     lastBtn->clicked.Add(this, [this] { TurnPage(-1); });
     getAward->clicked.Add(this, &VipPage::OnGetAwardClick);
+    if (vipModel()) vipModel()->updateVipGradeCallback.Add(this, [this] { DataChanged(); });
+}
+
+void VipPage::Destroyed() {
+    if (vipModel()) vipModel()->updateVipGradeCallback.Remove(this);
+}
+
+void VipPage::Enabled() {
+    RefreshGradeAndExp();
+    showBranchGradeIndex = curGradeIndex;
+    RefreshUI();
+}
+
+void VipPage::RefreshUI() {
+    RefreshGradeAndExp();
+    RefreshBranch();
 }
 
 void VipPage::SetHeader(engine::Label* grade, engine::Label* nextGrade, engine::Label* experience) {
@@ -87,7 +103,6 @@ void VipPage::RefreshClaim() {
     vipLvlCanGetAward->node()->active(showBranchGradeIndex > curGradeIndex);
     vipLvlCanGetAward->text(Format(_vipLvlCanGetAwardStr, showBranchGradeIndex + 1));
     getAward->node()->active(isOwnPage);
-    leftTime->node()->active(isOwnPage && vipModel() && !vipModel()->canGetAward());
     RefreshTimeClock();
 }
 
@@ -95,14 +110,15 @@ void VipPage::Frame() {
     if (engine::Time().number % 4 == 0) RefreshTimeClock();
 }
 
-// It frees the button and leaves the model as it is: the server decides the claim.
 void VipPage::RefreshTimeClock() {
-    if (!leftTime->node()->active() || !vipModel()) return;
-    const long long left = vipModel()->refreshTime() - SceneServerTimeMgr::instance->serverTime();
-    leftTime->node()->active(left > 0);
-    if (left > 0) leftTime->text(ClientSystemHelper::GetShowTime(left / 1000));
-    getAward->enabled(left <= 0);
-    SetGrey(_btnSprite, left > 0);
+    const bool isAwaited = vipModel() && !vipModel()->canGetAward();
+    const bool isTimeKnown = isAwaited && vipModel()->getAristocratGradeDataSuccess();
+    leftTime->node()->active(isTimeKnown && getAward->node()->active());
+    if (isTimeKnown)
+        leftTime->text(ClientSystemHelper::GetShowTime(
+            (vipModel()->refreshTime() - SceneServerTimeMgr::instance->serverTime()) / 1000));
+    getAward->enabled(!isAwaited);
+    SetGrey(_btnSprite, isAwaited);
 }
 
 void VipPage::OnGetAwardClick() {
@@ -112,9 +128,7 @@ void VipPage::OnGetAwardClick() {
         if (!vip) return;
         if (NoteIfRefused(reply)) return;
         CommondAwardHelper::HandleCommondAward(reply.awardList, page);
-        vip->aristocratGradeModel().SetCanGetAward(false);
-        vip->SetRefrehsTime(ParseNumber<long long>(reply.nextRefreshTime).value_or(0));
-        if (page) page->OnWeekAwardTaken();
+        vip->aristocratGradeModel().SetRefreshTime(ParseNumber<long long>(reply.nextRefreshTime).value_or(0));
     });
 }
 

@@ -10,18 +10,20 @@ class AristocratGradeModel;
 
 // Base of the windows that page through the VIP grades and hand out the weekly award. It answers its three buttons and
 // runs the count-down. The layout holds <widget style="vip page"/> (1220 by 400), a bar `expProcess` and an AwardInfo
-// in `awardInfo`. An heir's Created calls this one's and SetHeader; it draws with RefreshGradeAndExp and RefreshBranch.
+// in `awardInfo`. An heir's Created calls this one's and SetHeader. It opens on the player's own page.
 class VipPage : public UIBaseWindow, public VipPrivileges {
 public:
     virtual void RefreshGradeAndExp();  // the header, and curGradeIndex
     virtual void RefreshBranch();       // the page showBranchGradeIndex
+    void RefreshUI() override;
 
 protected:
     void Created() override;
+    void Enabled() override;
     void Frame() override;
+    void Destroyed() override;
     // Their texts are formats: of the grade, of the next one, of the experience and its goal.
     void SetHeader(engine::Label* grade, engine::Label* nextGrade, engine::Label* experience);
-    virtual void OnWeekAwardTaken() { RefreshBranch(); }
     static AristocratGradeModel* vipModel();  // or none
 
     engine::Ref<engine::Button> nextBtn, lastBtn, getAward;
@@ -36,7 +38,7 @@ private:
     void TurnPage(int step);
     void SetLastBtnObjAndNextBtnObj(bool isLastVisible, bool isNextVisible);
     void RefreshClaim();
-    void RefreshTimeClock();
+    void RefreshTimeClock();  // which is also what frees the button
     void OnGetAwardClick();
 
     engine::Ref<engine::Label> _gradeLabel, _nextGradeLabel, _expLabel;

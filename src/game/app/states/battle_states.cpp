@@ -1,7 +1,6 @@
 #include "game/app/states/battle_states.h"
 
 #include "base/convert_helper.h"
-#include "base/event_mgr.h"
 #include "base/zq_logger.h"
 #include "battle/frame/battle_msg_mgr.h"
 #include "battle/frame/lock_step_engine.h"
@@ -14,7 +13,6 @@
 #include "game/app/level_load_controller.h"
 #include "game/core/ui/note_controller.h"
 #include "game/match/game_mgr.h"
-#include "game/profile/player_info_controller.h"
 #include "game/profile/record_controller.h"
 #include "net/network_helper.h"
 #include "net/pomelo_statue_mgr.h"
@@ -22,10 +20,6 @@
 namespace ZQ {
 
 void InBatteState::OnEnter() {
-    EventMgr::instance->TriggerAction(EventName::AchieveDataDirty);
-    EventMgr::instance->TriggerAction(EventName::MissionDataDirty);
-    if (const auto profile = PlayerInfoController::instance) profile->enterGamedNeedRequestPlayerInfo = true;
-    if (const auto records = RecordController::instance) records->enterGamedNeedRequestHistory = true;
     // It ended while the player was away.
     if (GameMgr::Instance && GameMgr::Instance->gameOver()) BattleMsgMgr::ReSendGameOver();
 }
@@ -60,7 +54,6 @@ void DisconnectedState::OnEnter() {
 
 void RecordState::OnEnter() {
     ZQLogger::Log(LogModule::Debug, "begin load record ", engine::Time().number);
-    if (const auto profile = PlayerInfoController::instance) profile->enterGamedNeedRequestPlayerInfo = true;
     LevelLoadController::LoadLevel("Load");
     CoroutineHelper::StartCoroutineBehaviour(DelayLoadLevel(entry()));
 }

@@ -1,6 +1,5 @@
 #include "game/app/states/tower_climb_state.h"
 
-#include "base/event_mgr.h"
 #include "data/constant.h"
 #include "data/tables/general.h"
 #include "game/account/accout.h"
@@ -10,7 +9,6 @@
 #include "game/app/level_load_controller.h"
 #include "game/core/ui/note_controller.h"
 #include "game/modes/tower/tower_climb_game_mgr.h"
-#include "game/profile/player_info_controller.h"
 #include "net/messages/tower.h"
 #include "net/network_helper.h"
 
@@ -39,8 +37,6 @@ void TowerClimbState::OnEnter() {
     CoroutineHelper::StartCoroutineBehaviour(WaitLevelLoadFinish(entry()));
     _originGold = Accout::gold();
     _originDiamond = Accout::diamond();
-    EventMgr::instance->TriggerAction(EventName::MissionDataDirty);
-    if (const auto profile = PlayerInfoController::instance) profile->enterGamedNeedRequestPlayerInfo = true;
 }
 
 engine::Routine TowerClimbState::WaitLevelLoadFinish(long long entry) {

@@ -7,14 +7,12 @@
 #include "game/app/level_load_controller.h"
 #include "game/app/load_ui.h"
 #include "game/guild/war/union_war_map_mgr.h"
-#include "game/profile/player_info_controller.h"
 
 namespace ZQ {
 
 void UnionWarState::OnEnter() {
     if (!LoginController::instance->isUseLoginUILoad()) LevelLoadController::LoadLevel("Load");
     if (const auto mainUI = MainUIController::instance) mainUI->Clear(false);
-    if (const auto profile = PlayerInfoController::instance) profile->enterGamedNeedRequestPlayerInfo = true;
     CoroutineHelper::StartCoroutineBehaviour(LoadMap(entry()));
 }
 

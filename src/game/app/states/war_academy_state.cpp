@@ -1,7 +1,6 @@
 #include "game/app/states/war_academy_state.h"
 
 #include "base/convert_helper.h"
-#include "base/event_mgr.h"
 #include "data/constant.h"
 #include "data/tables/general.h"
 #include "data/tables/guide.h"
@@ -38,8 +37,6 @@ Stage CurrentStage(bool isFirstBattle) {
 }  // namespace
 
 void WarAcademyState::OnEnter() {
-    EventMgr::instance->TriggerAction(EventName::AchieveDataDirty);
-    EventMgr::instance->TriggerAction(EventName::MissionDataDirty);
     ScriptedGameMgr::LeaveMenus();
     CoroutineHelper::StartCoroutineBehaviour(WaitLevelLoadFinish(entry()));
 }

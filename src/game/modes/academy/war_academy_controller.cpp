@@ -47,9 +47,12 @@ void WarAcademyController::RequestFirstData() {
 
 void WarAcademyController::OnProgress(const WarAcademyModel::Progress& progress) {
     _inited = true;
+    const bool isAwaited = std::exchange(_opening, {}).IsDue();
     if (NoteIfRefused(progress)) return;
     _warAcademyModel.SetProgress(progress);
-    if (std::exchange(_attempOpenUI, false)) OpenWarAcademyUI();
+    if (_warAcademyUI) _warAcademyUI->DataChanged();
+    if (_warAcademyStarAwardUI) _warAcademyStarAwardUI->DataChanged();
+    if (isAwaited) OpenWarAcademyUI();
 }
 
 void WarAcademyController::SendGetStarAward(int chapter) {
@@ -59,7 +62,7 @@ void WarAcademyController::SendGetStarAward(int chapter) {
 void WarAcademyController::OnStarAward(const Protocol::AwardReply& reply, int chapter) {
     if (NoteIfRefused(reply)) return;
     _warAcademyModel.SendGetStarAwardCallback(chapter);
-    if (_warAcademyUI) _warAcademyUI->LoadChapterMap();
+    if (_warAcademyUI) _warAcademyUI->RefreshUI();
     if (!reply.awardList.present()) return;
     CommondAwardHelper::HandleCommondAward(reply.awardList, _warAcademyUI);
     if (_warAcademyStarAwardUI) _warAcademyStarAwardUI->HideUI();
@@ -70,7 +73,7 @@ void WarAcademyController::OnStarAward(const Protocol::AwardReply& reply, int ch
 void WarAcademyController::AttempOpenWarAcademyUI(UIBaseWindow* lastWindow) {
     _lastWindow = lastWindow;
     if (_warAcademyModel.getWarAcademyDataSucess()) return OpenWarAcademyUI();
-    _attempOpenUI = true;
+    _opening = AwaitedOpening::Here();
     RequestFirstData();
 }
 
@@ -100,7 +103,6 @@ void WarAcademyController::OpenBreakThroughUI() {
 }
 
 void WarAcademyController::Clear(bool clearInstance) {
-    _attempOpenUI = false;
     if (_warAcademyUI) _warAcademyUI->DestroyUI();
     if (_warCheckInfoUI) _warCheckInfoUI->DestroyUI();
     if (_warAcademyStarAwardUI) _warAcademyStarAwardUI->DestroyUI();

@@ -1,6 +1,7 @@
 #pragma once
 #include <optional>
 
+#include "game/core/ui/awaited_opening.h"
 #include "game/core/ui/base_ui_controller.h"
 #include "game/modes/academy/war_academy_model.h"
 
@@ -45,7 +46,8 @@ private:
     static bool CheckGuideMatchTraining(const WarStageData& stage);
     static void EnterGuideBattle();
 
-    bool _inited = false, _attempOpenUI = false;
+    AwaitedOpening _opening;
+    bool _inited = false;
     WarAcademyModel _warAcademyModel;
     std::optional<WarStageData> _warAcademyData;
     engine::Ref<WarAcademyUI> _warAcademyUI;

@@ -20,10 +20,10 @@ void WarAcademyStarAwardUI::Created() {
 void WarAcademyStarAwardUI::Refresh(int chapter) {
     Init();
     _chapter = chapter;
-    CreateAwardCells();
+    RefreshUI();
 }
 
-void WarAcademyStarAwardUI::CreateAwardCells() {
+void WarAcademyStarAwardUI::RefreshUI() {
     PoolMgr& pools = *PoolMgr::instance;
     for (const auto& cell : std::exchange(_list, {})) pools.Despawn(cell, Constant::UI_POOL, true);
     const WarChapterData* chapter = WarAcademyController::instance->warAcademyModel()->GetChapterData(_chapter);

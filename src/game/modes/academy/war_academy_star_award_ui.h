@@ -15,12 +15,12 @@ public:
     static constexpr const char* WARACADEMYSTARAWARD_PREFAB_NAME = "WarAcademyStarAwardUI";
 
     void Refresh(int chapter);
+    void RefreshUI() override;
 
 protected:
     void Created() override;
 
 private:
-    void CreateAwardCells();
     void ShowClaimButton(const WarChapterData& chapter);
     void OnGetAwardClick();
 

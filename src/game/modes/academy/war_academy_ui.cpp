@@ -29,12 +29,12 @@ void WarAcademyUI::Init(WarAcademyController* controller) {
     _controller = controller;
     const WarChapterData* chapter = controller->warAcademyModel()->GetMaxFinishedChapterData();
     _currentChapterID = chapter ? chapter->chapter : 0;
-    LoadChapterMap();
+    RefreshUI();
 }
 
 // ---- A chapter
 
-void WarAcademyUI::LoadChapterMap() {
+void WarAcademyUI::RefreshUI() {
     WarAcademyModel& model = *_controller->warAcademyModel();
     const WarChapterData* chapter = model.GetChapterData(_currentChapterID);
     if (!chapter) {
@@ -65,8 +65,10 @@ void WarAcademyUI::ShowLock() {
 }
 
 void WarAcademyUI::ShowMap(const WarChapterData& chapter) {
-    engine::Node::Destroy(_chapterObj);
-    _chapterObj = ZQLoader::Instantiate(Str(Constant::UI_TRAINING_PATH, "Chapter", chapter.chapter), mapPlace);
+    if (!_chapterObj || std::exchange(_mappedChapter, chapter.chapter) != chapter.chapter) {
+        engine::Node::Destroy(_chapterObj);
+        _chapterObj = ZQLoader::Instantiate(Str(Constant::UI_TRAINING_PATH, "Chapter", chapter.chapter), mapPlace);
+    }
     if (!_chapterObj) return;
     for (WarStageCell* cell : _chapterObj->AllBelow<WarStageCell>()) {
         const auto stage = chapter.warStageDic.find(static_cast<int>(cell->index));
@@ -106,7 +108,7 @@ void WarAcademyUI::OnBtnClick() {
 
 void WarAcademyUI::TurnTo(int chapter) {
     _currentChapterID = std::clamp(chapter, 0, _controller->warAcademyModel()->maxChapterID());
-    LoadChapterMap();
+    RefreshUI();
 }
 
 void WarAcademyUI::GoToLadder() {

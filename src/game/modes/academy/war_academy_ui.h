@@ -15,7 +15,7 @@ public:
     static constexpr const char* AWRACADEMY_PREFAB_NAME = "TrainingPanel_New";
 
     void Init(WarAcademyController* controller);  // opens on the chapter that the player is at
-    void LoadChapterMap();
+    void RefreshUI() override;                    // the chapter that it shows
 
 protected:
     void Created() override;
@@ -35,7 +35,7 @@ private:
     std::string _defaultLockStr;  // with a place for the grade
     engine::Ref<engine::Node> _chapterObj;
     WarAcademyController* _controller = nullptr;
-    int _currentChapterID = -1;
+    int _currentChapterID = -1, _mappedChapter = -1;
 
     BOOST_DESCRIBE_CLASS(WarAcademyUI, (UIBaseWindow), (), (),
                          (backBtn, helpBtn, leftBtn, rightBtn, goBattleBtn, getStarAwardBtn, maskObj, starAwardObj,

@@ -21,7 +21,7 @@
 namespace ZQ {
 namespace {
 
-constexpr float relifeOfferDelay = 0.4f, winAnimDelay = 1;  // seconds
+constexpr float relifeOfferDelay = 0.4f, winAnimDelay = 1, winAnimLength = 2;  // seconds
 
 // A window that draws itself once, when it is made.
 template <class Window>
@@ -39,24 +39,27 @@ ChampionshipController::~ChampionshipController() = default;
 
 void ChampionshipController::GetDataFromServer() { _championshipModel->SendInitChampionshipInfo(); }
 
-void ChampionshipController::GetDataAnew() { _championshipModel->ReSendInitChampionship(); }
-
 void ChampionshipController::Clear(bool clearInstance) {
     if (_championshipGameUI) _championshipGameUI->DestroyUI();
     if (_championshipEnrollUI) _championshipEnrollUI->DestroyUI();
     if (_joinChampionshipUI) _joinChampionshipUI->DestroyUI();
-    if (_turnTableUI && (clearInstance || !_championshipModel->afreshSendChampionData())) _turnTableUI->DestroyUI();
-    if (!_turnTableUI && !clearInstance)
-        BookTurnAward();  // of a wheel that went before it stopped, also with its scene
+    if (_turnTableUI) _turnTableUI->DestroyUI();
+    if (!clearInstance) BookTurnAward();  // of a wheel that went before it stopped, also with its scene
     if (_championshipRelifeUI) _championshipRelifeUI->DestroyUI();
     if (clearInstance) ClearInstance(instance);
 }
 
 void ChampionshipController::OnStateArrived() {
-    const bool isAnew = _championshipModel->afreshSendChampionData();
-    _isReOpenChampionshipUI |= isAnew;
-    const bool isShown = isAnew && (std::exchange(_isNeedClearChampionUI, false) || CheckIfInChampionshipState());
-    if (std::exchange(_attempOpenChampionUI, false) || isShown) OpenChampionUI();
+    const bool isAwaited = std::exchange(_opening, {}).IsDue();
+    if (_isShowingWin && !isAwaited) return;  // whose end draws what has come meanwhile
+    if (_championshipRelifeUI && _championshipModel->life() > 0) _championshipRelifeUI->DestroyUI();
+    for (UIBaseWindow* window :
+         std::initializer_list<UIBaseWindow*>{_championshipGameUI, _championshipEnrollUI, _joinChampionshipUI})
+        if (window) window->DataChanged();
+    const bool isEnrolled = _championshipModel->state() == PersonalEnrollState::Enrolled;
+    const bool hasTurned = isEnrolled ? !_championshipGameUI : !_championshipEnrollUI;
+    const bool isShown = std::exchange(_isRunOver, false) || CheckIfInChampionshipState();
+    if (isAwaited || (hasTurned && isShown)) OpenChampionUI();
 }
 
 // ---- Windows
@@ -65,15 +68,21 @@ void ChampionshipController::AttempOpenChampionUI(UIBaseWindow* lastWindow) {
     if (GuideUnlockMgr::Refuses("Adventure_Mode")) return;
     _lastWindow = lastWindow;
     if (_championshipModel->getChampionshipDataSuccess()) return OpenChampionUI();
-    _attempOpenChampionUI = true;
+    _opening = AwaitedOpening::Here();
     GetDataFromServer();
 }
 
 void ChampionshipController::OpenChampionUI() {
-    if (std::exchange(_isReOpenChampionshipUI, false)) Clear(false);
     UIBaseWindow* window = nullptr;
-    if (_championshipModel->state() == PersonalEnrollState::Enrolled) window = OpenChampionshipGameUI();
-    if (_championshipModel->state() == PersonalEnrollState::UnEnroll) window = OpenChampionshipEnrollUI();
+    if (_championshipModel->state() == PersonalEnrollState::Enrolled) {
+        if (_championshipEnrollUI) _championshipEnrollUI->DestroyUI();
+        if (_joinChampionshipUI) _joinChampionshipUI->DestroyUI();
+        window = OpenChampionshipGameUI();
+    }
+    if (_championshipModel->state() == PersonalEnrollState::UnEnroll) {
+        if (_championshipGameUI) _championshipGameUI->DestroyUI();
+        window = OpenChampionshipEnrollUI();
+    }
     if (!window) return;
     window->SetBackWindow(_lastWindow, nullptr);
     if (_turnTableUI) _turnTableUI->SetBackWindow(window, nullptr);  // a wheel that turns is left to finish
@@ -90,7 +99,6 @@ UIBaseWindow* ChampionshipController::OpenChampionshipGameUI() {
 void ChampionshipController::OpenJoinChampionshipUI(UIBaseWindow* lastWindow) {
     if (!OpenKeptWindow(_joinChampionshipUI, "JoinChampionshipPanel")) return;
     _joinChampionshipUI->SetBackWindow(lastWindow, nullptr);
-    _joinChampionshipUI->Refresh();
 }
 
 bool ChampionshipController::CheckIfInChampionshipState() const {
@@ -104,9 +112,7 @@ void ChampionshipController::OnShowDetailInfo(BattlePressedBtns* button, bool pr
 }
 
 void ChampionshipController::AttempOpenChampionRecordPanel() {
-    const auto records = RecordController::instance;
-    if (records && !records->model().getChampionShipTVListSuccess()) return records->model().GetChampionshipTVList();
-    OpenChampionRecordPanel();
+    if (const auto records = RecordController::instance) records->model().GetChampionshipTVList();
 }
 
 void ChampionshipController::OpenChampionRecordPanel() {
@@ -118,12 +124,11 @@ void ChampionshipController::OpenChampionRecordPanel() {
 
 // ---- For diamonds
 
-void ChampionshipController::SignUpCurrentChampionship(Action callback) {
-    PomeloMsgSender::SignUpCurrentChampionship(WhileAlive(this, [this, callback](const auto& reply) {
+void ChampionshipController::SignUpCurrentChampionship() {
+    PomeloMsgSender::SignUpCurrentChampionship(WhileAlive(this, [this](const auto& reply) {
         if (NoteIfRefused(reply)) return;
         Accout::ReduceDiamond(_championshipModel->costJewel());
         _championshipModel->SignUpCurrentChampionshipCallback();
-        callback();
     }));
 }
 
@@ -137,7 +142,9 @@ void ChampionshipController::AttempOpenRelifeUI() {
 
 engine::Routine ChampionshipController::OpenRelifeUICorotine(Weak self) {
     co_await engine::RealSeconds{relifeOfferDelay};
-    if (const auto controller = self.lock(); controller && controller->_championshipGameUI) controller->OpenRelifeUI();
+    const auto controller = self.lock();
+    if (!controller || !controller->_championshipGameUI) co_return;
+    if (const auto& offer = controller->_championshipRelifeUI; !offer || !offer->running()) controller->OpenRelifeUI();
 }
 
 void ChampionshipController::OpenRelifeUI() {
@@ -163,7 +170,7 @@ void ChampionshipController::SetChampionshipResult(BattleResult result) {
 void ChampionshipController::ShowBattleResult(UIBaseWindow* mainWindow) {
     if (_battleResult == BattleResult::Default) return;
     const bool isWon = IsWin(_battleResult);
-    isChampionshipWin = isWon;
+    isChampionshipWin = _isShowingWin = isWon;
     if (isWon) _championshipModel->CheckIfSendGetNextWinAward();
     AttempOpenChampionUI(mainWindow);  // which asks for the result, too
     if (isWon)
@@ -177,6 +184,9 @@ engine::Routine ChampionshipController::WaitForGetInitChampionshipDataSuccess(We
     co_await engine::RealSeconds{winAnimDelay};
     if (const auto controller = self.lock(); controller && controller->_championshipGameUI)
         controller->_championshipGameUI->PlayBattleResultAnim();
+    co_await engine::RealSeconds{winAnimLength};
+    const auto controller = self.lock();
+    if (controller && std::exchange(controller->_isShowingWin, false)) controller->OnStateArrived();
 }
 
 bool ChampionshipController::HasRunAndAwards() const {

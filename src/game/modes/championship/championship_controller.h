@@ -5,6 +5,7 @@
 
 #include "battle/match/battle_result.h"
 #include "engine/routine.h"
+#include "game/core/ui/awaited_opening.h"
 #include "game/core/ui/base_ui_controller.h"
 #include "game/rewards/awards/item_award_data.h"
 
@@ -39,10 +40,10 @@ public:
 
     ChampionshipModel* championshipModel() const { return _championshipModel.get(); }
     void GetDataFromServer();
-    void GetDataAnew();  // windows that show then are made anew
     // From the model
     void SetInited() { _inited = true; }
     void OnStateArrived();
+    void EndOpening() { _opening = {}; }  // after a refusal
 
     // ---- Windows
     void AttempOpenChampionUI(UIBaseWindow* lastWindow);  // fetches the state first where it is missing
@@ -55,10 +56,10 @@ public:
     void OpenChampionRecordPanel();
     engine::Ref<ChampionshipRecordPanel> championshipRecordPanel;
 
-    // ---- For diamonds. Callbacks run after a success only.
-    void SignUpCurrentChampionship(Action callback);
+    // ---- For diamonds
+    void SignUpCurrentChampionship();
     void AttempOpenRelifeUI();
-    void SendChampionshipRelife(Action callback);
+    void SendChampionshipRelife(Action callback);  // which runs after a success only
 
     // ---- Battles
     void SetChampionshipResult(BattleResult result);
@@ -98,9 +99,9 @@ private:
     engine::Ref<ChampionshipRelifeUI> _championshipRelifeUI;
     BattleResult _battleResult = BattleResult::Default;
     bool _inited = false;
-    bool _attempOpenChampionUI = false;    // an opening waits for the state
-    bool _isNeedClearChampionUI = false;   // the next state opens new windows, even when none is shown
-    bool _isReOpenChampionshipUI = false;  // the windows are of a former state
+    AwaitedOpening _opening;
+    bool _isRunOver = false;     // the next state opens its window, even when none is shown
+    bool _isShowingWin = false;  // whose clips no new state disturbs
 };
 
 }  // namespace ZQ

@@ -39,7 +39,7 @@ void ChampionshipController::AcquireSingleAwardCallback(const Protocol::AwardRep
     if (!reply.awardList.present()) ZQLogger::LogError(LogModule::Debug, "response awardList is null");
     HandleSingleAward(reply.awardList);
     // The window of the run may be hidden behind this award, which must not lead back to a run that is over.
-    _isNeedClearChampionUI |= _championshipModel->AttempReSendInitChampionship();
+    _isRunOver |= _championshipModel->AttempReSendInitChampionship();
     if (_championshipGameUI) _championshipGameUI->RefreshWinAwardButtons();
 }
 
@@ -123,8 +123,8 @@ void ChampionshipController::AcquireFinalAwardCallback(const Protocol::AwardRepl
     _championshipModel->AcquireFinalAwardCallback();
     if (!reply.awardList.present()) ZQLogger::LogError(LogModule::Debug, "response awardList is null");
     CommondAwardHelper::HandleCommondAward(reply.awardList, _championshipGameUI);
-    if (_championshipGameUI) _championshipGameUI->Refresh();
-    _isNeedClearChampionUI |= _championshipModel->AttempReSendInitChampionship();
+    if (_championshipGameUI) _championshipGameUI->RefreshUI();
+    _isRunOver |= _championshipModel->AttempReSendInitChampionship();
 }
 
 }  // namespace ZQ

@@ -50,7 +50,7 @@ void ChampionshipEnrollUI::Created() {
     LeadToShop(this, goldBtn, diamondBtn);
 }
 
-void ChampionshipEnrollUI::Init() {
+void ChampionshipEnrollUI::RefreshUI() {
     RefreshCommon();
     SetCountDownTips();
     SetEnrollBtnState();

@@ -10,7 +10,8 @@ enum class ChampionEnrollState;
 // The championship's poster, for a player who has not enrolled.
 class ChampionshipEnrollUI : public UIBaseWindow {
 public:
-    void Init();
+    void Init() { RefreshUI(); }
+    void RefreshUI() override;
 
 protected:
     void Created() override;

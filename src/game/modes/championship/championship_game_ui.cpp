@@ -39,8 +39,7 @@ void ChampionshipGameUI::Created() {
 }
 
 void ChampionshipGameUI::Init() {
-    Refresh();
-    RegisterWabPressCallback();
+    RefreshUI();
     CloseMask();
 }
 
@@ -50,7 +49,7 @@ void ChampionshipGameUI::ShowUI(bool setCurrent) {
     CloseMask();
 }
 
-void ChampionshipGameUI::Refresh() {
+void ChampionshipGameUI::RefreshUI() {
     const ChampionshipModel& model = ChampionshipHelper::Model();
     modeNameLabel->text(ChampionshipHelper::ModeName());
     winCountUI->SetWinCount(model.currentWinCount());
@@ -60,6 +59,7 @@ void ChampionshipGameUI::Refresh() {
     ChampionshipController::instance->AttempOpenRelifeUI();
     AttempShowFinalNextAward();
     RefreshWinAwardButtons();
+    RegisterWabPressCallback();
 }
 
 void ChampionshipGameUI::RefreshWinAwardButtons() {

@@ -19,7 +19,7 @@ class ChampionshipGameUI : public UIBaseWindow {
 public:
     void Init();
     void ShowUI(bool setCurrent) override;
-    void Refresh();
+    void RefreshUI() override;
     void RefreshWinAwardButtons();
     void RefreshRelife();
 

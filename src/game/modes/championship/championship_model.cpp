@@ -39,7 +39,7 @@ void ChampionshipModel::SendInitChampionshipInfo() {
 
 void ChampionshipModel::SendInitChampionshipInfoCallback(const ChampionshipReply::InitChampionship& reply) {
     _controller->SetInited();
-    if (NoteIfRefused(reply)) return;
+    if (NoteIfRefused(reply)) return _controller->EndOpening();
     _getChampionshipDataSuccess = true;
     _mode = static_cast<GAME_MODE_CLIENT>(reply.gameMode);
     _personalEnrollState = static_cast<PersonalEnrollState>(reply.gaming);
@@ -50,7 +50,6 @@ void ChampionshipModel::SendInitChampionshipInfoCallback(const ChampionshipReply
     _victoryDataDirty = true;
     AttemptGetCurrentAndNextAndMaxAndMinAward();
     _controller->OnStateArrived();
-    _afreshSendChampionData = false;
 }
 
 void ChampionshipModel::TakeTimes(const ChampionshipReply::InitChampionship& reply) {
@@ -82,15 +81,9 @@ void ChampionshipModel::TakeRun(const ChampionshipReply::InitChampionship& reply
     for (int wins = 0; wins < _winLimit; ++wins) _increaseLifeCostJewelDic[wins] = prices[wins];
 }
 
-void ChampionshipModel::ReSendInitChampionship() {
-    _getChampionshipDataSuccess = false;
-    _afreshSendChampionData = true;
-    SendInitChampionshipInfo();
-}
-
 bool ChampionshipModel::AttempReSendInitChampionship() {
     if (_needAcquireFinalAward || !CheckIfAllCanAquireSingleAwardAcquired()) return false;
-    ReSendInitChampionship();
+    SendInitChampionshipInfo();
     ResetAskRelifeData();
     return true;
 }
@@ -199,13 +192,13 @@ void ChampionshipModel::TomorrowChampionGameEndCallback() {
 void ChampionshipModel::ChampionEndCallback() {
     _championshipGameState = ChampionshipGameState::Over;
     _endTimer.Release();
-    ReSendInitChampionship();
+    SendInitChampionshipInfo();
 }
 
 void ChampionshipModel::EnrollEndCallback() {
     _championEnrollState = ChampionEnrollState::Over;
     _unEnrollTimer.Release();
-    ReSendInitChampionship();
+    SendInitChampionshipInfo();
 }
 
 // ---- Final awards

@@ -37,10 +37,8 @@ public:
     // ---- The state
     void SendInitChampionshipInfo();
     void SendInitChampionshipInfoCallback(const ChampionshipReply::InitChampionship& reply);
-    void ReSendInitChampionship();        // the reply builds the windows anew
-    bool AttempReSendInitChampionship();  // once nothing is left to claim; whether that is so
+    bool AttempReSendInitChampionship();  // asks for the next run once nothing is left to claim; whether that is so
     bool getChampionshipDataSuccess() const { return _getChampionshipDataSuccess; }
-    bool afreshSendChampionData() const { return _afreshSendChampionData; }
 
     PersonalEnrollState state() const { return _personalEnrollState; }
     GAME_MODE_CLIENT mode() const { return _mode; }
@@ -121,7 +119,7 @@ private:
     void GetAnyFinalVictoryAwardByVictoryCountCallback(const ChampionshipReply::GetFinalAwardByVictoryCount& reply);
 
     ChampionshipController* const _controller;
-    bool _getChampionshipDataSuccess = false, _afreshSendChampionData = false;
+    bool _getChampionshipDataSuccess = false;
     PersonalEnrollState _personalEnrollState = PersonalEnrollState::Default;
     GAME_MODE_CLIENT _mode{};
     int _costJewel = 0, _peopleCnt = 0;

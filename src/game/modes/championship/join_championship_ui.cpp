@@ -36,7 +36,7 @@ void JoinChampionshipUI::Created() {
 
 void JoinChampionshipUI::Init() {
     UIBaseWindow::Init();
-    CreateOnceAwardCells();
+    RefreshUI();
 }
 
 void JoinChampionshipUI::CreateOnceAwardCells() {
@@ -50,7 +50,8 @@ void JoinChampionshipUI::CreateOnceAwardCells() {
     emptyNote->active(awards.empty());
 }
 
-void JoinChampionshipUI::Refresh() {
+void JoinChampionshipUI::RefreshUI() {
+    CreateOnceAwardCells();
     const ChampionshipModel& model = ChampionshipHelper::Model();
     modeNameLabel->text(ChampionshipHelper::ModeName());
     descriptionLabel->text(ChampionshipHelper::ModeDescription());
@@ -105,14 +106,7 @@ void JoinChampionshipUI::OnCloseClick() {
 void JoinChampionshipUI::OnEnrollClick() {
     if (!Accout::CheckIsDiamondEnough(ChampionshipHelper::Model().costJewel()))
         return NoteController::ShowNote("IDS_Common_UserJewelNotEnough");
-    ChampionshipController::instance->SignUpCurrentChampionship([window = engine::Ref<JoinChampionshipUI>(this)] {
-        if (window) window->SignUpCurrentChampionshipCallback();
-    });
-}
-
-void JoinChampionshipUI::SignUpCurrentChampionshipCallback() {
-    HideBackWindow();
-    DestroyUI();
+    ChampionshipController::instance->SignUpCurrentChampionship();
 }
 
 }  // namespace ZQ

@@ -14,7 +14,7 @@ struct SDBox;
 class JoinChampionshipUI : public UIBaseWindow {
 public:
     void Init();
-    void Refresh();
+    void RefreshUI() override;
     void SetBackWindow(UIBaseWindow* lastWindow, UIBaseWindow* topWindow) override;  // hides it once this has opened
     void OnShowDetailInfo(BattlePressedBtns* button, bool pressed, int winCount);
 
@@ -27,7 +27,6 @@ private:
     void ShowBoxInfo(const SDBox& box);
     void OnCloseClick();
     void OnEnrollClick();
-    void SignUpCurrentChampionshipCallback();
 
     engine::Ref<engine::Label> modeNameLabel, descriptionLabel, costDiamondLabel;
     engine::Ref<engine::Button> closeBtn, enrollBtn, miniBtn, maxiBtn;

@@ -40,7 +40,7 @@ void TowerPanel::Enabled() {
     if (const auto controller = TowerPanelController::instance) controller->SetCurDiff(_towerDifficulty);
 }
 
-void TowerPanel::Refresh() {
+void TowerPanel::RefreshUI() {
     restLabel->text(Str(TowerModel().restCount(), " / ", TowerModel().totalCount()));
     ChangeTowerFinalAward(_towerDifficulty);
 }

@@ -12,7 +12,7 @@ class TowerPanelAnimator;
 // Where the player chooses a tower and begins the climb.
 class TowerPanel : public UIBaseWindow {
 public:
-    void Refresh();
+    void RefreshUI() override;
     void ChangeTowerFinalAward(TowerDifficulty difficulty);
 
 protected:

@@ -10,16 +10,20 @@ namespace ZQ {
 
 void TowerPanelController::AttemptOpenTowerPanel(UIBaseWindow* lastWindow) {
     _lastWindow = lastWindow;
-    _towerPanelModel.SendGetTowerTimes();
+    _opening = AwaitedOpening::Here();
+    RequestFirstData();
 }
 
 void TowerPanelController::OnGetTowerTimesResponse(const NetworkMsgResponse& response) {
-    if (NetworkHelper::CheckPomeloCodeIsSuccess(response.code)) OpenTowerPanel();
+    const bool isAwaited = std::exchange(_opening, {}).IsDue();
+    if (!NetworkHelper::CheckPomeloCodeIsSuccess(response.code)) return;
+    if (_towerPanelUI) _towerPanelUI->DataChanged();
+    if (isAwaited) OpenTowerPanel();
 }
 
 void TowerPanelController::OpenTowerPanel() {
     if (!UIManager::OpenOrShow(_towerPanelUI, Str(Constant::Tower_UI_PATH, "TowerPanel"))) return;
-    _towerPanelUI->Refresh();
+    _towerPanelUI->RefreshUI();
     if (_lastWindow) _lastWindow->HideUI();
 }
 
@@ -29,7 +33,6 @@ void TowerPanelController::ChangeTowerFinalAward(TowerDifficulty difficulty) {
 
 void TowerPanelController::Clear(bool clearInstance) {
     if (_towerPanelUI) _towerPanelUI->DestroyUI();
-    _towerPanelModel.ClearDetails();
     if (clearInstance) ClearInstance(instance);
 }
 

@@ -1,6 +1,7 @@
 #pragma once
 #include <memory>
 
+#include "game/core/ui/awaited_opening.h"
 #include "game/core/ui/base_ui_controller.h"
 #include "game/modes/tower/tower_panel_model.h"
 
@@ -13,6 +14,7 @@ class TowerPanelController : public BaseUIController {
 public:
     static inline std::shared_ptr<TowerPanelController> instance;
 
+    void RequestFirstData() override { _towerPanelModel.SendGetTowerTimes(); }
     void AttemptOpenTowerPanel(UIBaseWindow* lastWindow);  // asks the server each time
     void OnGetTowerTimesResponse(const NetworkMsgResponse& response);
     void ChangeTowerFinalAward(TowerDifficulty difficulty);
@@ -27,6 +29,7 @@ private:
 
     TowerPanelModel _towerPanelModel{this};
     engine::Ref<TowerPanel> _towerPanelUI;
+    AwaitedOpening _opening;
     TowerDifficulty _curDiff{};
 };
 

@@ -21,7 +21,6 @@ public:
     int restCount() const { return _restCount; }
     int totalCount() const { return _totalCount; }
     int DetailOf(TowerDifficulty difficulty) const;  // 1: its final award was gained; 0 also where nothing is known
-    void ClearDetails() { _userTowerDetailDic.clear(); }
 
 private:
     void OnGetTowerTimesCallback(

@@ -49,8 +49,12 @@ void ArenaUI::Created() {
 void ArenaUI::Init() {
     UIBaseWindow::Init();
     ArenaController::instance->MoveToCurrentArena();
-    if (const SDGrade* row = SDGrade::GetElement(Str(Accout::grade()))) ShowCurrentGrade(*row);
     InitBattleSceneCell();
+    RefreshUI();
+}
+
+void ArenaUI::RefreshUI() {
+    if (const SDGrade* row = SDGrade::GetElement(Str(Accout::grade()))) ShowCurrentGrade(*row);
 }
 
 void ArenaUI::ShowCurrentGrade(const SDGrade& row) {

@@ -19,6 +19,7 @@ public:
     static constexpr const char* UI_NAME = "ArenaUIPanel";
 
     void Init();
+    void RefreshUI() override;
     void MoveToGrade(int grade);  // the page, at once
     void FlyToGrade(int grade);
     void InitPosition(int grade);     // the strip jumps there

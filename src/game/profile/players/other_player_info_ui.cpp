@@ -24,13 +24,15 @@ void OtherPlayerInfoUI::Created() {
     promoteBtn->clicked.Add(this, &OtherPlayerInfoUI::PromoteConsortiaMember);
     demotionBtn->clicked.Add(this, &OtherPlayerInfoUI::DemotionConsortiaMember);
     shotOffBtn->clicked.Add(this, &OtherPlayerInfoUI::ShotOffConsortiaMember);
+    RefreshUI();
 }
 
-void OtherPlayerInfoUI::Refresh() {
+void OtherPlayerInfoUI::RefreshUI() {
     const PlayerInfoController& profiles = *PlayerInfoController::instance;
     numberID = profiles.numberID();
     if (const PlayerDetail* data = profiles.playerInfoModel().Find(numberID)) {
         ShowProfile(*data);
+        if (!profiles.nameThen().empty()) SetNickName(profiles.nameThen());
         addFriendBtn->node()->active(data->isFriend != 1);
         RefreshApplyAddFriendBtnState();
     }
@@ -104,7 +106,7 @@ void OtherPlayerInfoUI::ShotOffConsortiaMember() {
 
 void OtherPlayerInfoUI::DemotionConsortiaMember() {
     ConsortiaController::instance->SetSomeBodyPosition(numberID, PositionChangeType::Demote,
-                                                       Later(&OtherPlayerInfoUI::Refresh));
+                                                       Later(&OtherPlayerInfoUI::RefreshUI));
 }
 
 void OtherPlayerInfoUI::PromoteConsortiaMember() {
@@ -115,9 +117,9 @@ void OtherPlayerInfoUI::PromoteConsortiaMember() {
     const bool handsOverTheLead =
         member->position == ConsortiaPosition::Deputy_Boss && own->position == ConsortiaPosition::Boss;
     if (handsOverTheLead)
-        guild.OpenConsortiaPromoteConfirmUI(numberID, Later(&OtherPlayerInfoUI::Refresh));
+        guild.OpenConsortiaPromoteConfirmUI(numberID, Later(&OtherPlayerInfoUI::RefreshUI));
     else
-        guild.SetSomeBodyPosition(numberID, PositionChangeType::Promote, Later(&OtherPlayerInfoUI::Refresh));
+        guild.SetSomeBodyPosition(numberID, PositionChangeType::Promote, Later(&OtherPlayerInfoUI::RefreshUI));
 }
 
 }  // namespace ZQ

@@ -15,7 +15,7 @@ class OtherPlayerInfoUI : public UIBaseWindow, public ProfileSheet {
 public:
     static constexpr const char* OTHER_PLAYER_INFO_NAME = "OtherPlayerInfoPanel";
 
-    void Refresh();
+    void RefreshUI() override;
     void RefreshConsortiaButtons();
     void OnShowAwardInfo(BattlePressedBtns* held, bool isVisible);
 

@@ -37,7 +37,11 @@ void PlayerInfoUI::Created() {
     EventMgr::instance->RegisterAction(EventName::ChangePortrait, this, &PlayerInfoUI::ChangePortraitUICallBack);
 }
 
-void PlayerInfoUI::Enabled() { playerInfoTg->on(true); }
+void PlayerInfoUI::Enabled() {
+    playerInfoTg->on(true);
+    ShowChooser(false);
+    VipPage::Enabled();
+}
 
 void PlayerInfoUI::SetToggleObjState(bool player, bool battle, bool vipGift) {
     for (const auto& [tab, isShown] :
@@ -45,9 +49,9 @@ void PlayerInfoUI::SetToggleObjState(bool player, bool battle, bool vipGift) {
         for (const auto& shown : tab->shownWhenOn) shown->active(isShown);
 }
 
-void PlayerInfoUI::Refresh() {
+void PlayerInfoUI::RefreshUI() {
+    VipPage::RefreshUI();
     const PlayerInfoController& profiles = *PlayerInfoController::instance;
-    ShowChooser(false);
     const PlayerDetail* data = profiles.playerInfoModel().Find(Accout::numberID());
     if (!data) return;
     ShowProfile(*data);
@@ -57,11 +61,6 @@ void PlayerInfoUI::Refresh() {
     const bool isOnMainScreen = GameStateController::instance->curStateType() == GameStateType::MainUI;
     changePortBtn->node()->active(isOnMainScreen && !profiles.isConsortia());
     shortcutsObj->active(isOnMainScreen);
-}
-
-void PlayerInfoUI::RefreshGradeAndExp() {
-    VipPage::RefreshGradeAndExp();
-    showBranchGradeIndex = curGradeIndex;
 }
 
 void PlayerInfoUI::RefreshBranch() {

@@ -13,9 +13,8 @@ class PlayerInfoUI : public VipPage, public ProfileSheet {
 public:
     static constexpr const char* PLAYER_INFO_NAME = "PlayerInfoPanel";
 
-    void Refresh();  // the pages of player and battles
-    void RefreshGradeAndExp() override;
     void RefreshBranch() override;
+    void RefreshUI() override;
     void ShowAccountPortrait();
     void SetToggleObjState(bool player, bool battle, bool vipGift);  // what each tab shows, whichever is on
     void OnShowAwardInfo(BattlePressedBtns* held, bool isVisible);

@@ -29,8 +29,13 @@ std::function<void(const Reply&)> RankListModel::OnSuccess(void (RankListModel::
         if (NetworkHelper::CheckPomeloCodeIsSuccess(reply.code))
             (this->*take)(reply);
         else
-            RankingController::GetRankingListFailed(reply.errorMsg);
+            controller.GetRankingListFailed(reply.errorMsg);
     });
+}
+
+const std::optional<RankModel>& RankListModel::ListOf(RankToggleType type) const {
+    if (type == RankToggleType::Athletics) return _athletics;
+    return type == RankToggleType::SeasonLeague ? _season : _lastSeason;
 }
 
 void RankListModel::GetAthleticsFromServer() {
@@ -55,24 +60,23 @@ void RankListModel::TakeAthletics(const RankReply::RankingList& reply) {
     const long long now = SceneServerTimeMgr::instance->serverTime();
     ZQLogger::Log(LogModule::Debug, "nextRankTime = ", reply.nextRankTime, ", now = ", now);
     ZQLogger::Log(LogModule::Debug, "left = ", _athletics->nextRankTime - now);
-    controller.GetAthleticsListSucceed();
+    controller.GetRankingListSucceed();
 }
 
 void RankListModel::TakeSeason(const RankReply::SeasonLeagueRankList& reply) {
     _season = RankModel{reply.myRank, RankTimeOf(reply.currentRankTime), RankTimeOf(reply.nextRankTime),
                         RankTimeOf(reply.endOfSeasonTime), reply.rankList};
-    controller.GetSeasonLeagueListSucceed();
+    controller.GetRankingListSucceed();
 }
 
 void RankListModel::TakeLastSeason(const RankReply::GetLastSeasonLeagueRankList& reply) {
     _lastSeason = RankModel{.myRanking = reply.myRank, .rankList = reply.rankList};
-    controller.GetLastSeasonLeagueListSucceed();
+    controller.GetRankingListSucceed();
 }
 
 void RankListModel::TakeTiers(const RankReply::GetSeasonLeagueList& reply) {
     _getSeasonLeagueAwardSuccess = true;
-    _maxScore = reply.integral;
-    if (reply.seasonLeagueList.present()) _seasonLeagueAwardList = reply.seasonLeagueList;
+    _seasonLeagueAwardList = reply.seasonLeagueList;
     controller.GetSeasonLeagueAwardSucceed();
 }
 

@@ -9,6 +9,7 @@
 namespace ZQ {
 
 class RankingController;
+enum class RankToggleType;
 
 using Individual = Protocol::Ranking;
 namespace RankReply = Protocol::ServerResponseInterFace::SceneConnector::RankHandler;
@@ -36,12 +37,11 @@ public:
     void GetLastSeasonLeagueFromServer();
     void GetSeasonLeagueAwardFromServer();
 
-    const std::optional<RankModel>& athleticsRankModel() const { return _athletics; }
+    const std::optional<RankModel>& ListOf(RankToggleType type) const;
     const std::optional<RankModel>& seasonLeaguiRankModel() const { return _season; }
     const std::optional<RankModel>& lastSeasonLeaguiRankModel() const { return _lastSeason; }
     bool getSeasonLeagueAwardSuccess() const { return _getSeasonLeagueAwardSuccess; }
     const std::vector<LeagueList>& seasonLeagueAwardList() const { return _seasonLeagueAwardList; }  // the lowest first
-    int maxScore() const { return _maxScore; }  // the points that are compared with the tiers
 
 private:
     template <class Reply>
@@ -54,7 +54,6 @@ private:
     RankingController& controller;
     std::optional<RankModel> _athletics, _season, _lastSeason;
     std::vector<LeagueList> _seasonLeagueAwardList;
-    int _maxScore = 0;
     bool _getSeasonLeagueAwardSuccess = false;
 };
 

@@ -24,7 +24,6 @@ void LightTab(engine::Button* tab) { tab->node()->Get<engine::Toggle>()->on(true
 
 void RankListUI::Created() {
     Init();
-    _showAgain = true;
     backBtn->clicked.Add(this, &RankListUI::CloseUI);
     athleticBtn->clicked.Add(this, [this] { Choose(RankToggleType::Athletics); });
     seasonChartBtn->clicked.Add(this, [this] { Choose(RankToggleType::SeasonLeague); });
@@ -33,25 +32,10 @@ void RankListUI::Created() {
     seasonHelpBtn->clicked.Add(this, [] {
         HelpWindowController::instance->OpenHelpWindow(Constant::SEASON_LEAGUE_TITLE, Constant::SEASON_LEAGUE_CONTENT);
     });
+    RefreshUI();
 }
 
-// Every change of the list comes this way, and must not fade the window in again.
-void RankListUI::ShowUI(bool setCurrent) {
-    if (!_showAgain || !node()->active()) return UIBaseWindow::ShowUI(setCurrent);
-    if (setCurrent) UIManager::SetCurrentUI(node());
-}
-
-void RankListUI::Enabled() {
-    const auto rankings = RankingController::instance;
-    if (!rankings) return;
-    using enum RankToggleType;
-    const RankToggleType list = rankings->rtType;
-    if (list == LastSeasonLeague && std::exchange(rankings->needRefreshLastSeasonLeagueList, false))
-        ShowLastSeasonChart();
-    if (list == SeasonLeague && std::exchange(rankings->needRefreshSeasonLeagueList, false)) ShowSeasonChart();
-    if (list == Athletics && std::exchange(rankings->needRefreshAthleticsList, false)) ShowAthleticsRankingList();
-    scrollView->ToStart();
-}
+void RankListUI::ToStart() { scrollView->ToStart(); }
 
 void RankListUI::Frame() {
     if (!inSeasonLeagueToogle || !RankLists().seasonLeaguiRankModel()) return;
@@ -62,44 +46,27 @@ void RankListUI::Frame() {
                                        : IDSHelper::GetText(Constant::SEASON_LEAGUE_REFRESH_TIME_COMED));
 }
 
-void RankListUI::SwitchToogleUI(bool isHasRankListUI) {
-    RankingController& rankings = *RankingController::instance;
-    inSeasonLeagueToogle = rankings.rtType != RankToggleType::Athletics;  // the last season's page shows it too
-    switch (rankings.rtType) {
-        case RankToggleType::LastSeasonLeague:
-            LightTab(seasonChartBtn);
-            ShowTopThree();
-            SwitchDetailBtnCheckObj(false);
-            return ShowLastSeasonChart();
-        case RankToggleType::SeasonLeague:
-            LightTab(seasonChartBtn);
-            ShowTopThree();
-            SwitchDetailBtnCheckObj(true);
-            return ShowSeasonChart();
-        case RankToggleType::Athletics:
-            LightTab(athleticBtn);
-            if (std::exchange(rankings.isFromMainUINoRequest, false) && isHasRankListUI) return;
-            return ShowAthleticsRankingList();
-        case RankToggleType::Default:
-            return;
-    }
+void RankListUI::RefreshUI() {
+    const RankToggleType type = RankingController::instance->rtType;
+    const auto& list = RankLists().ListOf(type);
+    if (!list) return;
+    const bool isGlobal = type == RankToggleType::Athletics;
+    inSeasonLeagueToogle = !isGlobal;  // the last season's page shows it too
+    LightTab(isGlobal ? athleticBtn : seasonChartBtn);
+    SwitchDetailBtnCheckObj(type == RankToggleType::SeasonLeague);
+    ShowTopThree();
+    ShowList(type, *list);
 }
 
 void RankListUI::Choose(RankToggleType list) {
-    RankingController& rankings = *RankingController::instance;
-    if (rankings.rtType == list && _drawn == list) return;
-    rankings.rtType = list;
-    if (list == RankToggleType::Athletics) rankings.AttempToogleAthleticsList();
-    if (list == RankToggleType::SeasonLeague) rankings.AttempToogleSeasonLeagueList();
-    if (list == RankToggleType::LastSeasonLeague) rankings.AttempToogleLastSeasonList();
+    if (RankingController::instance->rtType != list) RankingController::instance->Choose(list);
+    ToStart();
 }
 
 void RankListUI::OnDetailClick() {
     const RankToggleType list = RankingController::instance->rtType;
     if (list != RankToggleType::SeasonLeague && list != RankToggleType::LastSeasonLeague) return;
-    const bool toThisSeason = list == RankToggleType::LastSeasonLeague;
-    SwitchDetailBtnCheckObj(toThisSeason);
-    Choose(toThisSeason ? RankToggleType::SeasonLeague : RankToggleType::LastSeasonLeague);
+    Choose(list == RankToggleType::LastSeasonLeague ? RankToggleType::SeasonLeague : RankToggleType::LastSeasonLeague);
 }
 
 void RankListUI::SwitchDetailBtnCheckObj(bool value) {
@@ -107,20 +74,7 @@ void RankListUI::SwitchDetailBtnCheckObj(bool value) {
     backObj->active(!value);
 }
 
-void RankListUI::ShowAthleticsRankingList() {
-    if (const auto& list = RankLists().athleticsRankModel()) ShowList(RankToggleType::Athletics, *list);
-}
-
-void RankListUI::ShowSeasonChart() {
-    if (const auto& list = RankLists().seasonLeaguiRankModel()) ShowList(RankToggleType::SeasonLeague, *list);
-}
-
-void RankListUI::ShowLastSeasonChart() {
-    if (const auto& list = RankLists().lastSeasonLeaguiRankModel()) ShowList(RankToggleType::LastSeasonLeague, *list);
-}
-
 void RankListUI::ShowList(RankToggleType type, const RankModel& list) {
-    _drawn = type;
     const bool isGlobal = type == RankToggleType::Athletics, isPast = type == RankToggleType::LastSeasonLeague;
     engine::Grid* grid = isGlobal ? athleticsGrid : seasonGrid;
     rankingCellsList.Clear();
@@ -128,7 +82,7 @@ void RankListUI::ShowList(RankToggleType type, const RankModel& list) {
         if (RankCell* cell = rankingCellsList.Add(Str(Constant::UI_RANK_PATH, RankCell::RANK_CELL_NAME), grid->node()))
             cell->Init(row);
     grid->Reposition();
-    scrollView->ToStart();
+    scrollView->Settle();
 
     rank->text(RankText(list.myRanking));
     ShowUserInfo();

@@ -18,21 +18,17 @@ class RankListUI : public UIBaseWindow {
 public:
     static constexpr const char* RANK_UI_NAME = "RankingPanel";
 
-    void ShowUI(bool setCurrent) override;
-    void SwitchToogleUI(bool isHasRankListUI);  // to the list that the controller names
+    void RefreshUI() override;  // the list that the controller names, once it is there
+    void ToStart();
 
 protected:
     void Created() override;
-    void Enabled() override;
     void Frame() override;
 
 private:
     void Choose(RankToggleType list);
     void OnDetailClick();
     void SwitchDetailBtnCheckObj(bool value);
-    void ShowAthleticsRankingList();
-    void ShowSeasonChart();
-    void ShowLastSeasonChart();
     void ShowList(RankToggleType type, const RankModel& list);
     void ShowTopThree();
     void ShowUserInfo();
@@ -47,8 +43,7 @@ private:
     engine::Ref<engine::Node> lastSeasonObj, noLastSeasonObj, lastRefreshObj, seasonRestTimeObj;
     std::vector<engine::Ref<TopRanCell>> topRankCellList;
     PooledCells<RankCell> rankingCellsList;
-    RankToggleType _drawn = RankToggleType::Default;  // differs from the chosen one while its request has not succeeded
-    bool inSeasonLeagueToogle = false;                // the season's count-down runs
+    bool inSeasonLeagueToogle = false;  // the season's count-down runs
 
     BOOST_DESCRIBE_CLASS(RankListUI, (UIBaseWindow), (), (),
                          (athleticsGrid, seasonGrid, scrollView, athleticsSliderBar, seasonSliderBar, rank, grade,

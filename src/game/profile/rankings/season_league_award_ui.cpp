@@ -15,16 +15,20 @@ namespace ZQ {
 void SeasonLeagueAwardUI::Created() {
     Init();
     backBtn->clicked.Add(this, &SeasonLeagueAwardUI::CloseUI);
+    RefreshUI();
 }
 
-void SeasonLeagueAwardUI::Refresh() {
+void SeasonLeagueAwardUI::RefreshUI() {
     const std::string path = Str(Constant::UI_RANK_PATH, SeasonLeagueAwardCell::SEASON_LEAGUE_AWARD_CELL_NAME);
     _seasonLeagueAwardCellList.Clear();
     for (const LeagueList& tier : RankingController::instance->rankListModel().seasonLeagueAwardList())
         if (auto* row = _seasonLeagueAwardCellList.Add(path, seasonLeagueAwardGrid->node())) row->Init(tier);
     seasonLeagueAwardGrid->Reposition();
     noTiersObj->active(_seasonLeagueAwardCellList.empty());
-    SetPercentLocation();
+    int tier = RankingController::noTiers;
+    RankingController::instance->GetPercentOfSeasonLeagueList(tier);
+    int position = 0;
+    for (const auto& row : _seasonLeagueAwardCellList) row->SetHighLight(position++ == tier);
 }
 
 void SeasonLeagueAwardUI::SetPercentLocation() { Start(GoToOwnTier()); }
@@ -33,13 +37,7 @@ engine::Routine SeasonLeagueAwardUI::GoToOwnTier() {
     co_await engine::NextFrame{};
     int tier = RankingController::noTiers;
     scrollViewBar->value(RankingController::instance->GetPercentOfSeasonLeagueList(tier));
-    SetCurrentIntervalHighLight(tier);
     ZQLogger::Log(LogModule::Debug, "scrollViewBar.value = ", scrollViewBar->value());
-}
-
-void SeasonLeagueAwardUI::SetCurrentIntervalHighLight(int tier) {
-    int position = 0;
-    for (const auto& row : _seasonLeagueAwardCellList) row->SetHighLight(position++ == tier);
 }
 
 void SeasonLeagueAwardUI::ShowSeasonLeagueAwardInfo(BattlePressedBtns* award, bool isVisible) {

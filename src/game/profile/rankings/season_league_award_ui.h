@@ -15,8 +15,8 @@ class SeasonLeagueAwardUI : public UIBaseWindow {
 public:
     static constexpr const char* SEASON_LEAGUE_AWARD_NAME = "LeagueMatchInfoPanel";
 
-    void Refresh();
-    void SetPercentLocation();  // scrolls to the player's tier, and marks it
+    void RefreshUI() override;
+    void SetPercentLocation();  // scrolls to the player's tier
     void ShowSeasonLeagueAwardInfo(BattlePressedBtns* award, bool isVisible);
 
 protected:
@@ -24,7 +24,6 @@ protected:
 
 private:
     engine::Routine GoToOwnTier();
-    void SetCurrentIntervalHighLight(int tier);
     void ShowBox(const SDBox* box);
 
     engine::Ref<engine::Button> backBtn;

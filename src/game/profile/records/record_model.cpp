@@ -7,7 +7,6 @@
 #include "base/zq_logger.h"
 #include "game/account/accout.h"
 #include "game/app/game_state_controller.h"
-#include "game/core/ui/note_controller.h"
 #include "game/core/ui/refusal.h"
 #include "game/core/while_alive.h"
 #include "game/modes/championship/championship_controller.h"
@@ -44,24 +43,22 @@ RecordModel::RecordModel(RecordController& controller) : _controller(controller)
 // ---- The player's own battles
 
 void RecordModel::GetHisotryList() {
-    PomeloMsgSender::SendGetHistoryList(WhileAlive(this, &RecordModel::GetHistoryListCallback)).OnLost([] {
-        NoteController::ShowNote("IDS_Network_Lost");  // the window opens only with the reply
-    });
+    PomeloMsgSender::SendGetHistoryList(WhileAlive(this, &RecordModel::GetHistoryListCallback));
 }
 
 void RecordModel::GetHistoryListCallback(const HistoryReply::GetHistory1V1List& reply) {
-    if (NoteIfRefused(reply)) return;
-    _controller.enterGamedNeedRequestHistory = false;
-    _getDataSucceed = true;
-    _historyList = reply.history1V1List;
-    _controller.OpenRecordUI();
+    if (!NoteIfRefused(reply)) {
+        _getDataSucceed = true;
+        _historyList = reply.history1V1List;
+    }
+    _controller.OnHistoryAnswered();
 }
 
 // ---- Featured battles
 
 void RecordModel::GetExcellentTVList(int grade) {
     _currentGrage = grade;
-    if (_tvDic.contains(grade)) return _controller.GetTvRefresh();
+    _controller.GetTvRefresh();
     PomeloMsgSender::SendGetTVList(
         static_cast<int>(GAME_MODE_CLIENT::ONE_VERSUS_ONE), grade,
         WhileAlive(this, [this, grade](const auto& reply) { GetTvListCallback(reply, grade); }));
@@ -69,8 +66,8 @@ void RecordModel::GetExcellentTVList(int grade) {
 
 void RecordModel::GetTvListCallback(const HistoryReply::GetTVList& reply, int grade) {
     if (NoteIfRefused(reply)) return;
-    _tvDic.emplace(grade, reply.history1V1List);
-    TakeLikeAllowance(reply);
+    _tvDic[grade] = reply.history1V1List;
+    _userLikeNum = reply.todayUpVoteCount;
     _controller.GetTvRefresh();
 }
 
@@ -78,21 +75,20 @@ void RecordModel::GetChampionshipTVList() {
     constexpr int allGrades = -1;
     if (!ChampionshipController::instance) return;
     const int mode = static_cast<int>(ChampionshipController::instance->championshipModel()->mode());
-    PomeloMsgSender::SendGetTVList(mode, allGrades, WhileAlive(this, &RecordModel::GetChampionShipTVCallback));
+    PomeloMsgSender::SendGetTVList(mode, allGrades,
+                                   WhileAlive(this, [this, opening = AwaitedOpening::Here()](const auto& reply) {
+                                       GetChampionShipTVCallback(reply, opening);
+                                   }));
 }
 
-void RecordModel::GetChampionShipTVCallback(const HistoryReply::GetTVList& reply) {
+void RecordModel::GetChampionShipTVCallback(const HistoryReply::GetTVList& reply, const AwaitedOpening& opening) {
     if (!NoteIfRefused(reply)) {
-        _getChampionShipTVListSuccess = true;
         _championShipList = reply.history1V1List;
-        TakeLikeAllowance(reply);
+        _userLikeNum = reply.todayUpVoteCount;
         Trace("_userLikeNum :", _userLikeNum);
     }
-    if (const auto championship = ChampionshipController::instance) championship->OpenChampionRecordPanel();
-}
-
-void RecordModel::TakeLikeAllowance(const HistoryReply::GetTVList& reply) {
-    if (!std::exchange(_initUserLikeSuccess, true)) _userLikeNum = reply.todayUpVoteCount;
+    if (const auto championship = ChampionshipController::instance; championship && opening.IsDue())
+        championship->OpenChampionRecordPanel();
 }
 
 void RecordModel::AddLikeNum(const Protocol::TVHistory& entry) {

@@ -9,6 +9,7 @@
 
 namespace ZQ {
 
+class AwaitedOpening;
 class RecordController;
 
 namespace HistoryReply = Protocol::ServerResponseInterFace::SceneConnector::HistoryHandler;
@@ -28,14 +29,13 @@ public:
     bool getDataSucceed() const { return _getDataSucceed; }
     const std::vector<Protocol::History1V1>& historyList() const { return _historyList; }
 
-    // ---- Featured battles. Each list is fetched once a login; views and likes are counted in it from then on.
+    // ---- Featured battles. A list is asked for whenever it is looked at; meanwhile views and likes are counted in it.
     void GetExcellentTVList(int grade);
     void GetChampionshipTVList();
     void AddLikeNum(const Protocol::TVHistory& entry);
     int currentGrade() const { return _currentGrage; }
     const std::map<int, TVList>& tvDic() const { return _tvDic; }  // by grade
     const TVList& championShipList() const { return _championShipList; }
-    bool getChampionShipTVListSuccess() const { return _getChampionShipTVListSuccess; }
     const Protocol::TVHistory* FindTV(int recordId);  // or none
     int userLikeNum() const { return _userLikeNum; }  // left today
 
@@ -49,11 +49,10 @@ public:
 private:
     void GetHistoryListCallback(const HistoryReply::GetHistory1V1List& reply);
     void GetTvListCallback(const HistoryReply::GetTVList& reply, int grade);
-    void GetChampionShipTVCallback(const HistoryReply::GetTVList& reply);
+    void GetChampionShipTVCallback(const HistoryReply::GetTVList& reply, const AwaitedOpening& opening);
     void AddLikeNumCallback(const Protocol::PlainReply& reply, int recordId);
     void GetHistoryCallback(const HistoryReply::Get1V1Record& reply, const Protocol::History1V1& entry);
     void Get1v1TVCallback(const HistoryReply::Get1V1Record& reply, const Protocol::History1V1& entry);
-    void TakeLikeAllowance(const HistoryReply::GetTVList& reply);
     std::vector<Protocol::TVHistory*> EntriesOf(int recordId);  // a battle may stand in the lists of two grades
 
     RecordController& _controller;
@@ -63,7 +62,7 @@ private:
     std::map<int, TVList> _tvDic;
     TVList _championShipList;
     int _currentGrage, _userLikeNum = 0;
-    bool _getDataSucceed = false, _getChampionShipTVListSuccess = false, _initUserLikeSuccess = false;
+    bool _getDataSucceed = false;
 };
 
 }  // namespace ZQ

@@ -17,10 +17,14 @@ void RecordPanel::Created() {
     tvBtn->clicked.Add(this, &RecordPanel::OnTvBtnClick);
     nextGrad->clicked.Add(this, &RecordPanel::OnNextGradBtnClick);
     previousGrad->clicked.Add(this, &RecordPanel::OnPreviousGradBtnClick);
-    if (RecordController::instance) RefreshUI();
 }
 
-void RecordPanel::RefreshUI() { OnRecordBtnClick(); }
+void RecordPanel::RefreshUI() {
+    if (tvTg->on())
+        RefreshTv();
+    else
+        Refresh();
+}
 
 void RecordPanel::OnBackClick() {
     CloseUI();
@@ -31,23 +35,29 @@ void RecordPanel::OnRecordBtnClick() {
     recordTg->on(true);
     windowLable->text(IDSHelper::GetText("IDS_SelfRecord_Btn"));
     Refresh();
+    recordScrollView->ToStart();
 }
 
 void RecordPanel::OnTvBtnClick() {
     tvTg->on(true);
     windowLable->text(IDSHelper::GetText("IDS_TV_Btn"));
-    RecordController::instance->SendGetTVList(Accout::grade());
+    ShowTvOf(Accout::grade());
+}
+
+void RecordPanel::ShowTvOf(int grade) {
+    RecordController::instance->SendGetTVList(grade);
+    tvScrollView->ToStart();
 }
 
 void RecordPanel::OnNextGradBtnClick() {
     constexpr int highestGrade = 8;
     const int grade = RecordController::instance->model().currentGrade();
-    if (grade < highestGrade) RecordController::instance->SendGetTVList(grade + 1);
+    if (grade < highestGrade) ShowTvOf(grade + 1);
 }
 
 void RecordPanel::OnPreviousGradBtnClick() {
     const int grade = RecordController::instance->model().currentGrade();
-    if (grade > 1) RecordController::instance->SendGetTVList(grade - 1);
+    if (grade > 1) ShowTvOf(grade - 1);
 }
 
 void RecordPanel::ClearRows() {
@@ -64,7 +74,7 @@ void RecordPanel::Refresh() {
             row->InitData(entry);
     noBattleLogObj->active(_ownRows.empty());
     recordGrid->Reposition();
-    recordScrollView->ToStart();
+    recordScrollView->Settle();
 }
 
 void RecordPanel::RefreshTv() {
@@ -82,7 +92,7 @@ void RecordPanel::RefreshTVList(const std::vector<Protocol::TVHistory>& entries)
             row->InitData(entry);
     noTVObj->active(_tvRows.empty());
     tvGrid->Reposition();
-    tvScrollView->ToStart();
+    tvScrollView->Settle();
 }
 
 void RecordPanel::RefreshVote(int recordId) {

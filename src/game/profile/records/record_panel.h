@@ -17,7 +17,8 @@ class RecordPanel : public UIBaseWindow {
 public:
     static constexpr const char* PANEL_NAME = "RecordPanel";
 
-    void RefreshUI() override;  // every opening begins with the own battles
+    void RefreshUI() override;  // the list that is chosen
+    void OnRecordBtnClick();
     void RefreshTv();
     void RefreshVote(int recordId);
 
@@ -29,8 +30,8 @@ private:
     void RefreshTVList(const std::vector<Protocol::TVHistory>& entries);
     void ClearRows();
     void OnBackClick();
-    void OnRecordBtnClick();
     void OnTvBtnClick();
+    void ShowTvOf(int grade);
     void OnNextGradBtnClick();
     void OnPreviousGradBtnClick();
 

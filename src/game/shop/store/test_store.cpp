@@ -4,7 +4,6 @@
 #include "base/format.h"
 #include "data/ids_helper.h"
 #include "game/account/accout.h"
-#include "game/activities/hub/wonderful_activity_controller.h"
 #include "game/core/ui/refusal.h"
 #include "game/core/ui/ui_manager.h"
 #include "game/shop/offers/condition_purchase_controller.h"
@@ -78,7 +77,6 @@ void TestStore::Take(const StoreOrder& order) {
 
 void TestStore::CountMoney(int price) {
     Accout::AddConsumRMB(price);
-    if (const auto activities = WonderfulActivityController::instance) activities->SetDirty();
     if (const auto target = NewRechargeController::instance) target->SetUserCostRMB(price);
     if (SalePromotionController::instance) SalePromotionController::instance->AttempSetFirstRechargeState();
 }
