@@ -5,6 +5,7 @@
 #include "game/account/accout.h"
 #include "game/cards/card_rows.h"
 #include "game/cards/card_ui_controller.h"
+#include "game/core/ui/awaited_opening.h"
 #include "game/core/ui/note_controller.h"
 #include "game/core/ui/ui_base_window.h"
 #include "game/shop/models/shop_card_model.h"
@@ -31,9 +32,9 @@ void OpenShopTab(UIBaseWindow* from, ShopItemTable tab, bool backToMainUI) {
 void OfferCardInShop(int cardID, UIBaseWindow* lastWindow, UIBaseWindow* topWindow) {
     const auto shop = ShopController::instance;
     if (!shop || (!shop->IsListStale() && OpenOfferOfCard(cardID, lastWindow, topWindow))) return;
-    shop->getShopInfoSuccess = false;
-    shop->GetShopInfo(false, [cardID, last = engine::Ref(lastWindow), top = engine::Ref(topWindow)] {
-        if (!OpenOfferOfCard(cardID, last, top)) NoteController::ShowNote("IDS_Cards_Not_In_Shop");
+    shop->GetShopInfo(false, [cardID, last = engine::Ref(lastWindow), top = engine::Ref(topWindow),
+                              opening = AwaitedOpening::Here()] {
+        if (opening.IsDue() && !OpenOfferOfCard(cardID, last, top)) NoteController::ShowNote("IDS_Cards_Not_In_Shop");
     });
 }
 

@@ -9,6 +9,7 @@
 #include "game/account/main_ui_controller.h"
 #include "game/cards/card_ui_controller.h"
 #include "game/cards/collection/redundant_ui.h"
+#include "game/core/ui/awaited_opening.h"
 #include "game/core/ui/refusal.h"
 #include "game/core/ui/ui_manager.h"
 #include "game/core/while_alive.h"
@@ -98,9 +99,10 @@ bool ShopController::IsListStale() const {
 }
 
 void ShopController::GetShopInfo(bool showShopUI, Action callback) {
-    const auto onReply = WhileAlive(
-        this, [this, callback](const auto& data, bool showInfo) { GetShopInfoResponse(data, showInfo, callback); });
-    PomeloMsgSender::SendGetShopData(onReply, showShopUI);
+    const auto onReply = [this, callback, opening = AwaitedOpening::Here()](const auto& data, bool showInfo) {
+        GetShopInfoResponse(data, showInfo && opening.IsDue(), callback);
+    };
+    PomeloMsgSender::SendGetShopData(WhileAlive(this, onReply), showShopUI);
 }
 
 void ShopController::GetShopInfoResponse(const ShopModel::Offers& data, bool showInfo, const Action& callback) {
@@ -113,8 +115,7 @@ void ShopController::GetShopInfoResponse(const ShopModel::Offers& data, bool sho
     getShopInfoSuccess = true;
     RenewProp(_buyPropNoCountUI.get(), *_shopModel);
     RenewProp(_buyPropUI.get(), *_shopModel);
-    const UIBaseWindow* from = _hideBackWindow ? _hideBackWindow : _lastWindow;
-    if (showInfo && from && from->running())
+    if (showInfo)
         OpenShopUI();
     else
         RefreshShopUI();
