@@ -20,6 +20,7 @@
 #include "game/match/game_mgr.h"
 #include "hand/balance.h"
 #include "hand/finger.h"
+#include "hand/restart_judge.h"
 #include "hand/stage.h"
 #include "journey.h"
 #include "match/battle_steps.h"
