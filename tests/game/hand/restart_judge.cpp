@@ -13,7 +13,8 @@ std::vector<Place> AllPlaces() {
     return places;
 }
 
-// The marks of new cards and chapters, and the dots for news of the guild and a new grade pack, which no server knows.
+// The marks of new cards, chapters and private lines, and the dots for news of the guild and a new grade pack, which no
+// server knows.
 void ReadWhatOnlyTheClientKnows() {
     for (const char* page : {"CardPanel/skillBtn", "CardPanel/heroBtn"})
         for (bool hasNewCard = true; hasNewCard; GoHome()) {
@@ -26,6 +27,10 @@ void ReadWhatOnlyTheClientKnows() {
         Wait(1);
         GoHome();
     }
+    Tap("FriendButton");
+    Tap("FriendPanel/friendListBtn");
+    while (Find("FriendCell/newChatTip")) Tap("FriendCell/newChatTip");
+    GoHome();
 }
 
 Views LookAfterRestart(long long date, const std::vector<Place>& places, unsigned seed, long long later) {
