@@ -2,12 +2,9 @@
 // come between, and then a look at all places in the game that plays on and in one that starts anew on a copy of the
 // server. docs/journeys.md tells how to play all of the table.
 
-#include <algorithm>
-#include <cstdio>
-
 #include "account/actions.h"
 #include "base/text.h"
-#include "hand/look.h"
+#include "hand/restart_judge.h"
 #include "hand/stage.h"
 #include "journey.h"
 #include "match/battle_steps.h"
@@ -69,54 +66,6 @@ std::vector<Case> Cases() {
     return chosen;
 }
 
-// ---- Both games
-
-std::vector<Place> AllPlaces() {
-    std::vector<Place> places = Places();
-    places.insert(places.begin(), {"MainUIPanel", {}});
-    return places;
-}
-
-// The marks of new cards and chapters, and the dots for news of the guild and a new grade pack, which no server knows.
-void ReadWhatOnlyTheClientKnows() {
-    for (const char* page : {"CardPanel/skillBtn", "CardPanel/heroBtn"})
-        for (bool hasNewCard = true; hasNewCard; GoHome()) {
-            Tap("CardButton");
-            Tap(page);
-            if ((hasNewCard = Find("CardPanel/newTips"))) Tap("CardPanel/newTips");
-        }
-    for (const char* button : {"UnionButton", "ShopButton", "Training"}) {
-        Tap(button);
-        Wait(1);
-        GoHome();
-    }
-}
-
-Views LookAfterRestart(long long date, const std::vector<Place>& places, unsigned seed, long long later) {
-    ReturnToKeptWorld(seed, later);
-    Restart();
-    ReadWhatOnlyTheClientKnows();
-    return LookAround(date + later, places);
-}
-
-// What two restarts do not show alike is a clock or a random offer.
-void LeaveOutWhatVaries(std::vector<Difference>& differences, const Views& restarted, long long date) {
-    constexpr long long shifts[] = {1700, -1700};
-    unsigned seed = 1;
-    for (const long long shift : shifts) {
-        std::vector<Place> places = AllPlaces();
-        std::erase_if(places, [&](const Place& place) {
-            return std::ranges::find(differences, place.name, &Difference::place) == differences.end();
-        });
-        if (places.empty()) return;
-        const std::vector<Difference> varying = Compare(restarted, LookAfterRestart(date, places, ++seed, shift));
-        std::erase_if(differences, [&](const Difference& one) {
-            return std::ranges::any_of(
-                varying, [&](const Difference& other) { return one.place == other.place && one.path == other.path; });
-        });
-    }
-}
-
 class Restarted : public Journey, public testing::WithParamInterface<Case> {
 protected:
     ~Restarted() override { OthersLeave(); }
@@ -136,16 +85,7 @@ TEST_P(Restarted, ShowsAndOffersTheSame) {
     OthersLeave();
     Wait(8);
     GoHome();
-    ReadWhatOnlyTheClientKnows();
-
-    KeepWorld();
-    const long long date = Now() + minute;
-    const Views playedOn = LookAround(date, AllPlaces());
-    const Views restarted = LookAfterRestart(date, AllPlaces(), 1, 0);
-    std::vector<Difference> differences = Compare(playedOn, restarted);
-    LeaveOutWhatVaries(differences, restarted, date);
-    Join(differences);
-    for (const Difference& difference : differences)
+    for (const Difference& difference : CompareWithRestart())
         ADD_FAILURE() << "DIFFERS " << GetParam().name() << ": " << difference;
 }
 

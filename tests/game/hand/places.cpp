@@ -58,7 +58,7 @@ const std::vector<Place>& Places() {
         {"ConsortiaMemberUI", {"UnionButton", "messageListUI/detailBtn"}},
         {"UnionSettingPanel", {"UnionButton", "messageListUI/detailBtn", "editBtn"}},
         {"OtherPlayerInfoPanel", {"UnionButton", "messageListUI/detailBtn", "ConsortiaMemberCell{Understudy}"}},
-        {"FriendPanel", {"FriendButton"}},
+        {"FriendPanel", {"FriendButton"}, "friendListBtn"},
         {"AddFriendPanel", {"FriendButton", "addBtn"}, "searchFriendBtn"},
         {"applicationListUI", {"FriendButton", "addBtn", "applicationBtn"}},
         {"RankingPanel", {"RankListButton"}},

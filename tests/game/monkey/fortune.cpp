@@ -68,13 +68,14 @@ constexpr Event events[] = {
 }  // namespace
 
 bool BeginsWithPrologue(int seed) { return seed % 4 == 1; }
+bool HasAllOpen(int seed) { return seed % 2 == 0; }
 
 void Prepare(Account& newcomer, int seed) {
     if (BeginsWithPrologue(seed)) return;
-    if (seed % 2)
-        SkipToLadder(newcomer);
-    else
+    if (HasAllOpen(seed))
         newcomer.info.grade = newcomer.info.vipGrade = 4;
+    else
+        SkipToLadder(newcomer);
     ComeCloseToPromotion(newcomer);
     if (seed % 2 == 0 && seed % 10 != 0) MakeRich(newcomer);
     if (seed % 8 == 2) LeadGuild(newcomer);

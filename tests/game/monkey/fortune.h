@@ -12,6 +12,7 @@ namespace ZQ::Fortune {
 // Odd seeds are new: every other one of them begins at the guide's way to the ladder. Even seeds have everything open;
 // some are rich, and some lead a guild or serve in one.
 bool BeginsWithPrologue(int seed);
+bool HasAllOpen(int seed);
 void Prepare(Server::Account& newcomer, int seed);
 
 struct Event {

@@ -1,8 +1,8 @@
 // Plays the real game at random, while connections are cut, replies refused, delayed or lost, and the date jumps:
 //     build/play/monkey seed=7 minutes=30      minutes of the game's time; odd seeds play a new account
 // The same seed takes the same steps. It stops, and tells its last steps, when the program crashes, when the eye sees a
-// fault, when it is locked in, or when a new login shows other gold, diamonds or cards than the game did before. With
-// pictures=FOLDER it keeps what it saw, with steps=1 it tells every step at once.
+// fault, when it is locked in, or when a new login shows other gold, diamonds or cards than the game did before, or
+// anything else in any window. With pictures=FOLDER it keeps what it saw, with steps=1 it tells every step at once.
 
 #include <map>
 #include <random>
@@ -20,6 +20,7 @@
 #include "game/match/game_mgr.h"
 #include "hand/balance.h"
 #include "hand/finger.h"
+#include "hand/restart_judge.h"
 #include "hand/stage.h"
 #include "journey.h"
 #include "match/battle_steps.h"
@@ -56,7 +57,7 @@ protected:
     void Play() {
         LastSteps::TellOnCrash();
         Set("guideDone", Fortune::BeginsWithPrologue(_seed) ? "0" : "1");
-        PrepareNewcomers([seed = _seed](Server::Account& account) { Fortune::Prepare(account, seed); });
+        AwaitNewcomers();
         const long long end = Played() + SettingInt("minutes", 5) * minute;
         while (Played() < end && !HasFailure()) {
             if (!Stage::current->isRunning()) Do("start", Start);
@@ -71,12 +72,16 @@ protected:
             LastSteps::Tell();
             if (Stage::current->isRunning()) std::printf("%s\n", Screen().c_str());
         }
-        std::printf("seed %d: %d steps, %d new logins compared, up to step %d of the guide\n", _seed, _count, _compared,
-                    _guideStep);
+        std::printf("seed %d: %d steps, %d new logins compared, %d in all windows, up to step %d of the guide\n", _seed,
+                    _count, _compared + _lookedAround, _lookedAround, _guideStep);
         std::fflush(stdout);  // a leak's report ends the program without
     }
 
 private:
+    void AwaitNewcomers() {
+        PrepareNewcomers([seed = _seed](Server::Account& account) { Fortune::Prepare(account, seed); });
+    }
+
     int Below(std::size_t limit) { return static_cast<int>(_random() % limit); }
     long long Played() const { return Now() - _jumped; }
     Vec2 AnyPoint() {
@@ -185,7 +190,6 @@ private:
         if (std::exchange(_isOffline, false)) return Do("online", [] { Offline(false); });
         const int kind = _losesMessages ? Below(7) : 4 + Below(3);
         const int player = Accout::numberID();
-        _mayDiffer |= kind < 4;
         _hasLostReply |= kind == 2;
         _hadTrouble |= kind < 6;
         if (kind < 2 && (_isOffline = Below(3) == 0)) Do("offline", [] { Offline(true); });
@@ -200,7 +204,8 @@ private:
         if (kind == 6 && !IsInBattle() && !isAsking) {
             const long long jump = Below(48) * hour;
             _jumped += jump;
-            Do(Str("jump ", jump / hour, " hours"), [&] { MoveDate(jump), Frame(); });  // nobody taps before the game sees it
+            Do(Str("jump ", jump / hour, " hours"),
+               [&] { MoveDate(jump), Frame(); });  // nobody taps before the game sees it
         }
     }
 
@@ -243,21 +248,24 @@ private:
     // The server's books tell at once what a new login would, so that some games may run for long.
     void CompareBalances() {
         Do("rest", [] { Wait(8); });
-        if (std::exchange(_mayDiffer, false)) {
-            if (!std::exchange(_hasLostReply, false) && IsOnMainScreen() && !IsInBattle()) CompareMoney();
-            return Do("quit", Quit);
-        }
+        if (std::exchange(_hasLostReply, false)) return Do("quit", Quit);
         if (!IsOnMainScreen() || IsInBattle()) return;
         if (HasPaidAsThePriceFell()) return Do("quit", Quit);
         EXPECT_TRUE(BalancesAgree());
-        if (!HasFailure() && Below(3)) CompareWithNewLogin();
+        if (HasFailure()) return;
+        if (Fortune::HasAllOpen(_seed) && Below(4) == 0) return CompareAllWindows();
+        if (Below(3)) CompareWithNewLogin();
     }
 
-    // Cards may stay old after a cut, but the new login brings the balances.
-    void CompareMoney() {
-        Balance booked = BalanceOfServer();
-        EXPECT_EQ(Accout::gold(), booked["gold"]);
-        EXPECT_NEAR(Accout::diamond(), booked["diamonds"], std::exchange(_hasHurriedBox, false) ? 1 : 0);
+    void CompareAllWindows() {
+        const long long before = Now();
+        Do("look around, restart, look again", [] {
+            for (const Difference& difference : CompareWithRestart()) ADD_FAILURE() << "DIFFERS " << difference;
+        });
+        AwaitNewcomers();  // the server is another one
+        _jumped += Now() - before;
+        _hadTrouble = false;
+        ++_lookedAround;
     }
 
     // Client and server count a box's time apart. In the second in which its price falls, they differ by one diamond.
@@ -295,15 +303,14 @@ private:
     const int _seed = SettingInt("seed", 1);
     const bool _tellsSteps = SettingInt("steps", 0);
     std::mt19937 _random{static_cast<unsigned>(_seed)};
-    int _count = 0, _compared = 0;
+    int _count = 0, _compared = 0, _lookedAround = 0;
     int _nextRest = stepsBetweenRests;
     int _stepsPerTrouble = 60;    // until the next rest
     bool _isOffline = false;      // until the next trouble
     bool _losesMessages = false;  // until the next rest
     int _guideStep = 0;           // the furthest
     long long _jumped = 0;
-    bool _mayDiffer = false;      // a reply or push may have been lost since the last login
-    bool _hasLostReply = false;   // while the connection stood
+    bool _hasLostReply = false;   // while the connection stood, since the last start
     bool _hadTrouble = false;     // since the last start that had none
     bool _hasHurriedBox = false;  // since the last comparison
     Connections _connections;
