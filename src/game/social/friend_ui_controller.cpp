@@ -88,6 +88,7 @@ void FriendUIController::ChangeFriendState(int numberID, FriendState state) {
 void FriendUIController::AddFriend(const FriendData& added, bool isAgree) {
     if (!isAgree || allFriends().contains(added.numberID())) return;
     _friendModel.AddFriend(added);
+    _friendModel.RemoveFromInvitateUserDetails(added.numberID());  // both may have asked
     Refresh();
 }
 

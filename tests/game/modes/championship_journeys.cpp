@@ -425,8 +425,8 @@ TEST_F(Championship, AWheelIsBookedOnceAndOneWithoutDataStaysShut) {
 
 TEST_F(Championship, ThePosterFollowsTheHours) {
     LogIn();
-    model().SendInitChampionshipInfoCallback(StateAt(0, 1, 2));
     Tap("Adventure_Mode");
+    model().SendInitChampionshipInfoCallback(StateAt(0, 1, 2));
     EXPECT_TRUE(Shows("erollTipsLabel", "IDS_Championship_NotStart"));
     Tap("erollBtn");
     EXPECT_TRUE(Toast("IDS_Championship_Enroll_Not_Start"));
@@ -444,8 +444,8 @@ TEST_F(Championship, ThePosterFollowsTheHours) {
 
 TEST_F(Championship, TheRunFollowsTheHours) {
     LogIn();
-    model().SendInitChampionshipInfoCallback(StateAt(1, 1, 2, 3, 4, 5));
     Tap("Adventure_Mode");
+    model().SendInitChampionshipInfoCallback(StateAt(1, 1, 2, 3, 4, 5));
     for (int twice = 0; twice < 2; ++twice) {
         EXPECT_TRUE(Shows("gameTimeTips", "IDS_Championship_From_Start_Tips"));
         EXPECT_GT(model().MatchStartLeftTime(), 3500);

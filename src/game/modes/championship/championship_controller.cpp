@@ -67,8 +67,10 @@ void ChampionshipController::OnStateArrived() {
 void ChampionshipController::AttempOpenChampionUI(UIBaseWindow* lastWindow) {
     if (GuideUnlockMgr::Refuses("Adventure_Mode")) return;
     _lastWindow = lastWindow;
-    if (_championshipModel->getChampionshipDataSuccess()) return OpenChampionUI();
-    _opening = AwaitedOpening::Here();
+    if (_championshipModel->getChampionshipDataSuccess())
+        OpenChampionUI();
+    else
+        _opening = AwaitedOpening::Here();
     GetDataFromServer();
 }
 

@@ -32,6 +32,7 @@ void FriendCell::Created() { chatBGBtn->clicked.Add(this, &FriendCell::OpenChat)
 void FriendCell::Init(std::shared_ptr<FriendData> shown, FriendListUI* list) {
     _friend = std::move(shown);
     _friendListUI = list;
+    index = _friend->numberID();
     friendLabel->text(_friend->nickName());
     headIcon->spriteName(Str(_friend->portrait()));
     SetNewTipsActive(FriendUIController::instance->CheckIfHasUnReadMsg(_friend->numberID()));

@@ -3,14 +3,14 @@
 
 #include "engine/node.h"
 #include "engine/widget.h"
-#include "game/core/ui/ui_base_window.h"
+#include "game/core/ui/zq_cell.h"
 
 namespace ZQ {
 
 class FriendData;
 class FriendListUI;
 
-class FriendCell : public UIBaseWindow {
+class FriendCell : public ZQCell {
 public:
     static constexpr const char* FRIEND_CELL_NAME = "FriendCell";
 
@@ -33,7 +33,7 @@ private:
     engine::Ref<FriendListUI> _friendListUI;
     std::shared_ptr<FriendData> _friend;
 
-    BOOST_DESCRIBE_CLASS(FriendCell, (UIBaseWindow), (OnIconClick), (),
+    BOOST_DESCRIBE_CLASS(FriendCell, (ZQCell), (OnIconClick), (),
                          (friendLabel, state, headIcon, headIconFrame, chatBGBtn, newChatTip, bgHighLight))
 };
 
