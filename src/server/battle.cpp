@@ -163,7 +163,7 @@ void Battle::Prepare() {
         if (side.isSimulated) Equip(*side.account);
         auto& info = _start.playerInfoList.emplace_back(InfoOf(*side.account, seat, isEqual));
         if (side.isSimulated)
-            for (Protocol::Command& command : PlanBattle(world(), _row, info))
+            for (Command& command : PlanBattle(world(), _row, info))
                 _upcoming.emplace(command.executeFrame, std::move(command));
         else
             SetGaming(*side.account, true);
@@ -217,7 +217,7 @@ void Battle::Take(Account& player, const Fight& wish) {
     };
     while (isTaken()) ++frame;
     if (frame > latest + mostWaiting) return;  // a flood; the other client would drown in it too
-    _upcoming.emplace(frame, Protocol::Command{frame, player.info.numberID, wish.type, wish.paramsList});
+    _upcoming.emplace(frame, Command{frame, player.info.numberID, wish.paramsList, wish.type});
 }
 
 void Battle::Lose(Account& player) {
@@ -243,7 +243,7 @@ void Battle::Return(Account& player) {
     Start(player);  // a client that comes back does not say so itself
 }
 
-const List<Protocol::Command>& Battle::CatchUp(Account& player) {
+const List<Command>& Battle::CatchUp(Account& player) {
     SideOf(player).isBehind = false;
     return _history;
 }

@@ -52,7 +52,7 @@ public:
     void Report(Account& player, BattleResult result);
     void Lose(Account& player);  // the connection is gone
     void Return(Account& player);
-    const List<Protocol::Command>& CatchUp(Account& player);  // all commands so far; key frames bring the others
+    const List<Command>& CatchUp(Account& player);  // all commands so far; key frames bring the others
 
 private:
     enum class Stage { Matched, Loading, Running, Over };
@@ -90,10 +90,10 @@ private:
     Stage _stage = Stage::Matched;
     Protocol::AllPlayersReady _start;
 
-    long long _begun = 0, _lastLoss = 0;              // the world's ticks
-    int _released = 0;                                // the first frame that may not run yet
-    std::multimap<int, Protocol::Command> _upcoming;  // by frame
-    List<Protocol::Command> _history = std::vector<Protocol::Command>();
+    long long _begun = 0, _lastLoss = 0;    // the world's ticks
+    int _released = 0;                      // the first frame that may not run yet
+    std::multimap<int, Command> _upcoming;  // by frame
+    List<Command> _history = std::vector<Command>();
     Protocol::ServerPushInterface::OnGameOver _gameOver;
 };
 

@@ -86,7 +86,7 @@ public:
             if (std::ranges::count(battle.LansquenetCardId, card)) _mercenaries.push_back(SDHeroCard::GetElement(card));
     }
 
-    std::vector<Protocol::Command> Make() {
+    std::vector<Command> Make() {
         const int segments = static_cast<int>(std::min({_battle.Round.size(), _battle.SpawnTime.size(),
                                                         _battle.GoldPerSecond.size(), _battle.MaxPopulation.size()}));
         if (segments == 0) return {};
@@ -124,7 +124,7 @@ private:
 
     void Order(Kind type, const List<int>& parameters = std::vector<int>()) {
         _frame = std::max(_frame + 1, _second * LockStepEngine::frameEachSecond());
-        _plan.push_back({_frame, _player.numberID, static_cast<int>(type), parameters});
+        _plan.push_back({_frame, _player.numberID, parameters, static_cast<int>(type)});
     }
 
     void Spend() {
@@ -206,12 +206,12 @@ private:
     const SDHeroCard* _source;          // of the crystal
     const SDHeroCard* _wish = nullptr;  // and for which slot
     Slot* _slot = nullptr;
-    std::vector<Protocol::Command> _plan;
+    std::vector<Command> _plan;
 };
 
 }  // namespace
 
-std::vector<Protocol::Command> PlanBattle(World& world, const SDBattle& battle, const Protocol::PlayerInfo& player) {
+std::vector<Command> PlanBattle(World& world, const SDBattle& battle, const Protocol::PlayerInfo& player) {
     return Planner(world, battle, player).Make();
 }
 

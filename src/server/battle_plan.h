@@ -12,6 +12,6 @@ namespace ZQ::Server {
 class World;
 
 // All that a simulated player will do in a battle, in ascending frames. Clients try again what cannot be paid yet.
-std::vector<Protocol::Command> PlanBattle(World& world, const SDBattle& battle, const Protocol::PlayerInfo& player);
+std::vector<Command> PlanBattle(World& world, const SDBattle& battle, const Protocol::PlayerInfo& player);
 
 }  // namespace ZQ::Server

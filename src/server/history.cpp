@@ -5,7 +5,6 @@
 #include <set>
 
 #include "base/text.h"
-#include "battle/frame/record.h"
 #include "server/daily.h"
 #include "server/refusals.h"
 #include "server/world.h"
@@ -156,25 +155,6 @@ void AddToHistory(World& world, FinishedBattle battle) {
     const int recordId = battle.summary.recordId = world.Of<Shelved>().count + 1;
     world.Under<Kept>(Str(recordId)) = Kept{std::move(battle), world.now()};
     ShelveNewBattles(world);
-}
-
-Record RecordOf(const Protocol::AllPlayersReady& start, const List<Protocol::Command>& commands) {
-    Record record;
-    for (const auto& info : start.playerInfoList) {
-        auto& player = record.recordPlayerList.emplace_back(info.numberID, info.nickname, info.integral, info.portrait,
-                                                            info.isAI, info.seat);
-        player.SetCards(info.cardIds);
-        player.SetDefaultCards(info.battleCardGroup);
-    }
-    for (const auto& command : commands)
-        record.records.emplace_back(command.executeFrame, command.numberID, command.paramsList, command.type);
-    record.randomSeed = start.randomSeed;
-    record.keyFrameInterval = start.keyFrameRange;
-    record.clientStartDelay = start.clientStartDelay;
-    record.endFrame = -1;
-    record.battleID = Str(start.battleID);
-    record.mainPlayerNumberID = start.playerInfoList.empty() ? 0 : start.playerInfoList[0].numberID;
-    return record;
 }
 
 std::optional<Protocol::HistoryForShare> BattleToShare(Account& player, int recordId) {

@@ -5,24 +5,17 @@
 #include "net/messages/history.h"
 #include "server/session.h"
 
-namespace ZQ {
-struct Record;
-}
-
 namespace ZQ::Server {
 
 struct FinishedBattle {
     Protocol::History1V1 summary;  // without its number and pastTime
     Protocol::AllPlayersReady start;
-    List<Protocol::Command> commands;
+    List<Command> commands;
     int duration = 0;  // ms
 };
 BOOST_DESCRIBE_STRUCT(FinishedBattle, (), (summary, start, commands, duration))
 
 void AddToHistory(World& world, FinishedBattle battle);
-
-// The battle as the tool `replay` plays it.
-Record RecordOf(const Protocol::AllPlayersReady& start, const List<Protocol::Command>& commands);
 
 // A finished battle of the player as the guild's board shows it; none: there is no such battle.
 std::optional<Protocol::HistoryForShare> BattleToShare(Account& player, int recordId);

@@ -30,7 +30,6 @@ using GameConnector::EntryHandler::EnterFightAreaAfterInvited;
 using GameConnector::EntryHandler::EnterMatchQueue;
 using GameConnector::EntryHandler::ReconnectFightArea;
 using SceneConnector::HistoryHandler::GetHistory1V1List;
-using Command = Protocol::Command;
 using PlayerResult = OnGameOver::PlayerResult;
 using Server::BattleWaits;
 
@@ -130,7 +129,7 @@ TEST_F(BattleTest, BothClientsSeeTheSameBattleThoughOneIsCutOff) {
     const auto listen = [&] {
         while (const auto keyFrame = bob.fight->Hear<OnKeyFrame>(0)) heard.push_back(*keyFrame);
     };
-    std::optional<Simulation> simulation(std::in_place, Server::RecordOf(*ann.start, {}), ann.number);
+    std::optional<Simulation> simulation(std::in_place, RecordOf(*ann.start), ann.number);
     std::mt19937 random(1);
     bool wasCut = false, isBack = false;
     int next = 0;
@@ -169,7 +168,7 @@ TEST_F(BattleTest, BothClientsSeeTheSameBattleThoughOneIsCutOff) {
     ann.Report(result);
 
     simulation.reset();
-    simulation.emplace(Server::RecordOf(*bob.start, {}), bob.number);
+    simulation.emplace(RecordOf(*bob.start), bob.number);
     bool isBehind = false;
     for (std::size_t i = 0; !simulation->isOver(); ++i) {
         while (i >= heard.size()) {
@@ -206,7 +205,7 @@ TEST_F(BattleTest, ALonePlayerMeetsASimulatedOneWhoPlays) {
     ann.Ready();
     ann.Start();
     EXPECT_EQ(ann.start->playerInfoList[1].isAI, 1);
-    Simulation simulation(Server::RecordOf(*ann.start, {}), ann.number);
+    Simulation simulation(RecordOf(*ann.start), ann.number);
     std::set<int> frames;
     while (!simulation.isOver()) {
         const auto keyFrame = ann.fight->Hear<OnKeyFrame>();

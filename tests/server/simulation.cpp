@@ -14,10 +14,6 @@
 namespace ZQ {
 namespace {
 
-Command Convert(const Protocol::Command& command) {
-    return {command.executeFrame, command.numberID, command.paramsList, command.type};
-}
-
 std::vector<const SubStrate*> SlotsOf(int numberID) {
     std::vector<const SubStrate*> slots;
     const auto seat = PlayerMgr::instance->GetPlayerByNumberID(numberID)->seat();
@@ -35,15 +31,11 @@ Simulation::Simulation(const Record& start, int ownNumber) : _battle(ServerGameM
 Simulation::~Simulation() = default;
 
 void Simulation::Take(const Protocol::ServerPushInterface::OnKeyFrame& keyFrame) {
-    for (const auto& command : keyFrame.commands) BattleMsgMgr::RecvCommand(Convert(command));
+    for (const auto& command : keyFrame.commands) BattleMsgMgr::RecvCommand(command);
     LockStepEngine::SetNextKeyFrame(keyFrame.nextKeyFrame);
 }
 
-void Simulation::CatchUp(const List<Protocol::Command>& history) {
-    std::vector<Command> commands;
-    for (const auto& command : history) commands.push_back(Convert(command));
-    BattleMsgMgr::RecvHistory(commands);
-}
+void Simulation::CatchUp(const List<Command>& history) { BattleMsgMgr::RecvHistory(history); }
 
 void Simulation::Run() {
     while (!isOver() && frame() < released()) {

@@ -20,7 +20,7 @@ public:
     ~Simulation();
 
     void Take(const Protocol::ServerPushInterface::OnKeyFrame& keyFrame);
-    void CatchUp(const List<Protocol::Command>& history);
+    void CatchUp(const List<Command>& history);
     void Run();  // all that is released
 
     int frame() const;

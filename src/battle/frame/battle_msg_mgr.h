@@ -2,7 +2,7 @@
 #include <memory>
 #include <vector>
 
-#include "battle/frame/command.h"
+#include "data/command.h"
 
 namespace ZQ {
 

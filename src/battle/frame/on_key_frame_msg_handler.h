@@ -1,7 +1,7 @@
 #pragma once
 #include <vector>
 
-#include "battle/frame/command.h"
+#include "data/command.h"
 
 namespace ZQ {
 

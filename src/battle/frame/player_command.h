@@ -3,8 +3,8 @@
 
 #include <string>
 
-#include "battle/frame/command.h"
 #include "battle/frame/vector2_int.h"
+#include "data/command.h"
 
 namespace ZQ {
 

@@ -1,5 +1,6 @@
 #pragma once
-#include "battle/frame/command.h"
+#include "base/text.h"
+#include "data/command.h"
 
 namespace ZQ {
 
@@ -40,5 +41,25 @@ struct Record {
 BOOST_DESCRIBE_STRUCT(Record, (),
                       (recordPlayerList, randomSeed, records, keyFrameInterval, clientStartDelay, endFrame, battleID,
                        mainPlayerNumberID))
+
+// From what the fight server says at the start, whose messages this library does not see.
+template <class Start>
+Record RecordOf(const Start& start, std::vector<Command> commands = {}) {
+    Record record;
+    for (const auto& info : start.playerInfoList) {
+        auto& player = record.recordPlayerList.emplace_back(info.numberID, info.nickname, info.integral, info.portrait,
+                                                            info.isAI, info.seat);
+        player.SetCards(info.cardIds);
+        player.SetDefaultCards(info.battleCardGroup);
+    }
+    record.records = std::move(commands);
+    record.randomSeed = start.randomSeed;
+    record.keyFrameInterval = start.keyFrameRange;
+    record.clientStartDelay = start.clientStartDelay;
+    record.endFrame = -1;
+    record.battleID = Str(start.battleID);
+    record.mainPlayerNumberID = start.playerInfoList.empty() ? 0 : start.playerInfoList[0].numberID;
+    return record;
+}
 
 }  // namespace ZQ

@@ -33,7 +33,7 @@ void OnAllPlayersReadyMsgHandler(const FightPush::OnAllPlayersReady& push) {
 }
 
 void OnKeyFramePushed(const FightPush::OnKeyFrame& push) {
-    if (GameMgr::Instance) OnKeyFrameMsgHandler({push.nextKeyFrame, CommandsOf(push.commands)}).ExecuteMsg();
+    if (GameMgr::Instance) OnKeyFrameMsgHandler({push.nextKeyFrame, push.commands}).ExecuteMsg();
 }
 
 void OnGameOverPushed(const FightPush::OnGameOver& push) { OnGameOverMsgHandler(push).ExecuteMsg(); }
@@ -48,13 +48,6 @@ void RegisterFightPushes() {
     OnPush<FightPush::OnAllPlayersReady>(fight, OnAllPlayersReadyMsgHandler);
     OnPush<FightPush::OnKeyFrame>(fight, OnKeyFramePushed);
     OnPush<FightPush::OnGameOver>(fight, OnGameOverPushed);
-}
-
-std::vector<Command> CommandsOf(const std::vector<Protocol::Command>& received) {
-    std::vector<Command> commands;
-    for (const Protocol::Command& each : received)
-        commands.emplace_back(each.executeFrame, each.numberID, each.paramsList, each.type);
-    return commands;
 }
 
 }  // namespace ZQ

@@ -226,7 +226,7 @@ void GameMgr::OnHistory(const History& reply) {
 void GameMgr::DoHistory(const History& reply) {
     if (reply.commands.present()) {
         LockStepEngine::Reconnect();
-        BattleMsgMgr::RecvHistory(CommandsOf(reply.commands));
+        BattleMsgMgr::RecvHistory(reply.commands);
     }
     GameStateController::instance->SetNextState(GameStateType::InBattle);
     Start(WaitForHistoryFinish());

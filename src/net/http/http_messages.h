@@ -2,6 +2,7 @@
 // The messages that travel over HTTP: a request and its reply for each route. They differ from those of the other
 // connections also where they are called the same.
 
+#include "data/command.h"
 #include "net/message.h"
 
 namespace ZQ {
@@ -227,15 +228,11 @@ BOOST_DESCRIBE_STRUCT(FinishUpgradeCardStep, (), (token, cid))
 
 namespace HTTPResponse::History {
 struct Get1V1Record : PlainReply {
-    struct Command {
-        int executeFrame = 0, numberID = 0, type = 0;
-        List<int> paramsList;
-    };
+    using Command = ZQ::Command;
     List<int> randomSeed;
     int keyFrameRange = 0, clientStartDelay = 0;
     List<Command> commands;
 };
-BOOST_DESCRIBE_STRUCT(Get1V1Record::Command, (), (executeFrame, numberID, type, paramsList))
 BOOST_DESCRIBE_STRUCT(Get1V1Record, (PlainReply), (randomSeed, keyFrameRange, clientStartDelay, commands))
 }  // namespace HTTPResponse::History
 

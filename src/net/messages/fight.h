@@ -1,9 +1,9 @@
 #pragma once
 // Into a battle, through it, and back after a loss.
 
+#include "data/command.h"
 #include "net/message.h"
 #include "net/messages/award.h"
-#include "net/messages/command.h"
 #include "net/net_host.h"
 
 namespace ZQ {
@@ -63,7 +63,7 @@ using Fight = PlainReply;
 using EndFight = PlainReply;
 
 struct GetActionsHistory : PlainReply {
-    using Command = Protocol::Command;
+    using Command = ZQ::Command;
     List<Command> commands;  // all of the battle so far
 };
 BOOST_DESCRIBE_STRUCT(GetActionsHistory, (PlainReply), (commands))
@@ -163,7 +163,7 @@ BOOST_DESCRIBE_STRUCT(OnAllPlayersReady, (AllPlayersReady), ())
 
 struct OnKeyFrame {
     static constexpr std::string_view InterfaceName = "onKeyFrame";
-    using Command = Protocol::Command;
+    using Command = ZQ::Command;
     int nextKeyFrame = 0;  // clients may run up to this frame
     List<Command> commands;
 };

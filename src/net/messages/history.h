@@ -1,8 +1,8 @@
 #pragma once
 // Finished battles: the player's own, the featured ones (TV) and those that guild members share.
 
+#include "data/command.h"
 #include "net/message.h"
-#include "net/messages/command.h"
 
 namespace ZQ::Protocol {
 
@@ -61,7 +61,7 @@ BOOST_DESCRIBE_STRUCT(GetHistory1V1List, (PlainReply), (history1V1List))
 
 // All that it takes to play the battle again.
 struct Get1V1Record : PlainReply {
-    using Command = Protocol::Command;
+    using Command = ZQ::Command;
     using PlayerRecordInfo = Protocol::PlayerRecordInfo;
     int randomSeed = 0;
     List<PlayerRecordInfo> playerRecordList;

@@ -46,7 +46,7 @@ void AddBattleOfOthers(const Record& record, int grade) {
         battle.start.playerInfoList.push_back(
             {p.numberID, *p.nickname, p.integral, p.portrait, p.seat, ToJson(p.cards), ToJson(p.defaultCards), p.isAI});
     }
-    battle.commands = *FromJson<List<Protocol::Command>>(ToJson(record.records));
+    battle.commands = record.records;
     OnServer([&](Server::World& world) { Server::AddToHistory(world, battle); });
 }
 

@@ -11,7 +11,6 @@
 #include "game/match/friend_match_game_mgr.h"
 #include "game/match/one_versus_one_game_mgr.h"
 #include "game/modes/championship/champion_ships_game_mgr.h"
-#include "server/history.h"
 
 namespace ZQ {
 namespace {
@@ -27,7 +26,7 @@ GameMgr* CreateManagerFor(const std::string& battleID) {
 
 void AllPlayerReadyData::Init() const {
     GameMgr* manager = CreateManagerFor(Str(battleID));
-    if (!manager || !FightCommonMgr::instance->LoadRecordData(Server::RecordOf(*this, {}), Accout::numberID())) {
+    if (!manager || !FightCommonMgr::instance->LoadRecordData(RecordOf(*this), Accout::numberID())) {
         if (manager) engine::Node::Destroy(manager->node());
         return LeaveMissingBattle();
     }

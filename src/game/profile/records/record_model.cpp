@@ -31,8 +31,7 @@ Record AssembleRecord(const Protocol::History1V1& entry, const HistoryReply::Get
     }
     record.battleID = Str(entry.battleId);
     record.randomSeed = reply.randomSeed;
-    for (const auto& command : reply.commands)
-        record.records.emplace_back(command.executeFrame, command.numberID, command.paramsList, command.type);
+    record.records = reply.commands;
     record.keyFrameInterval = reply.keyFrameRange;
     record.clientStartDelay = reply.clientStartDelay;
     return record;

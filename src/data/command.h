@@ -4,7 +4,7 @@
 namespace ZQ {
 inline namespace Common {
 
-// A command as key frames, the history, records and scripts give it. Its JSON form is that of battle records.
+// A command as key frames, the history, records and scripts give it, in the same JSON form everywhere.
 struct Command {
     Command() = default;
     Command(int executeFrame, int numberID, List<int> param, int type)
