@@ -4,8 +4,6 @@
 #include <mutex>
 #include <utility>
 
-#include "base/setting.h"
-
 namespace ZQ {
 namespace {
 std::mutex& Lock() {
@@ -23,8 +21,6 @@ void LogLine(std::string_view line) {
     if (Sink()) return Sink()(line);
     std::fprintf(stderr, "%.*s\n", static_cast<int>(line.size()), line.data());
 }
-
-bool IsVerbose() { return Setting("verbose") == "1"; }
 
 LogCapture::LogCapture(std::function<void(std::string_view)> sink) {
     const std::scoped_lock guard(Lock());

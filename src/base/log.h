@@ -15,14 +15,6 @@ void EngineLog(const Parts&... parts) {
     LogLine(Str(parts...));
 }
 
-bool IsVerbose();  // the setting "verbose"
-
-// What tells how things go while all is well: a line only for those who ask for it.
-template <class... Parts>
-void Trace(const Parts&... parts) {
-    if (IsVerbose()) EngineLog(parts...);
-}
-
 // While it lives, lines go to its function instead: tests read what was refused.
 class LogCapture {
 public:

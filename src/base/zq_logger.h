@@ -1,23 +1,28 @@
 #pragma once
-#include <string>
-#include <vector>
+#include <string_view>
+
+#include "base/text.h"
 
 namespace ZQ {
 
 enum class LogModule { Debug, Login, LockStep, PathFind, Pomelo, Friend, Http, UI, Random, Character, Event };
 
-// What the game tells its developers. Released builds discard it all; what must be seen goes to EngineLog.
+// What the game tells its developers, on the console and only while the setting "verbose" is 1. What must be seen goes
+// to EngineLog. No line may hold what lets somebody log in.
 struct ZQLogger {
     static void Init();  // removes the file that an earlier run may have left
 
-    template <class... Parts>
-    static void Log(LogModule, const Parts&...) {}
-    template <class... Parts>
-    static void LogWarning(LogModule, const Parts&...) {}
-    template <class... Parts>
-    static void LogError(LogModule, const Parts&...) {}
+    static void Log(LogModule module, const auto&... parts) { Tell("Log", module, parts...); }
+    static void LogWarning(LogModule module, const auto&... parts) { Tell("Warning", module, parts...); }
+    static void LogError(LogModule module, const auto&... parts) { Tell("Error", module, parts...); }
+    static bool CheckCanLog(LogModule) { return false; }  // in that file or on the screen
 
-    static bool CheckCanLog(LogModule) { return false; }
+private:
+    static void Tell(std::string_view level, LogModule module, const auto&... parts) {
+        if (IsVerbose()) Print(level, module, Str(parts...));
+    }
+    static bool IsVerbose();
+    static void Print(std::string_view level, LogModule module, std::string_view text);
 };
 
 }  // namespace ZQ

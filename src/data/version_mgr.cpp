@@ -7,6 +7,7 @@
 #include "base/log.h"
 #include "base/md5.h"
 #include "base/setting.h"
+#include "base/zq_logger.h"
 #include "data/constant.h"
 #include "data/downloader.h"
 
@@ -37,7 +38,7 @@ VersionMgr::~VersionMgr() {
 void VersionMgr::LoadVersionFile() {
     _appVersion = _lastAppVersion = VersionConfig::app_version;
     const std::string text = ReadWholeFile(VersionFilePath()).value_or("");
-    Trace("content is ", text, " version file path is ", VersionFilePath());
+    ZQLogger::Log(LogModule::Debug, "content is ", text, " version file path is ", VersionFilePath());
     if (text.empty()) return;
     auto versionFile = std::make_shared<VersionFileModel>();
     VersionHelper::ParseVersionFile(text, *versionFile);
@@ -50,7 +51,7 @@ void VersionMgr::LoadVersionFile() {
 void VersionMgr::InitVersion() {
     const auto take = [this](const std::string& version) {
         _resVersion = version;
-        Trace("resVersion is ", version);
+        ZQLogger::Log(LogModule::Debug, "resVersion is ", version);
     };
     _appVersion = VersionConfig::app_version;
     take(VersionConfig::res_version);
@@ -88,7 +89,7 @@ void VersionMgr::StartDownload(const std::string& url) {
 }
 
 void VersionMgr::DownloadVersionFile() {
-    Trace("Begin download version files");
+    ZQLogger::Log(LogModule::Debug, "Begin download version files");
     _downloader.DownloadUntil(Str(_serverResult->downloadBaseUrl, "/", VersionConfig::VersionFileName), _serverResult,
                               [this](const std::string& text) {
                                   if (!ReadVersionFileOnServer(text)) return false;
@@ -127,8 +128,8 @@ void VersionMgr::DownloadNextFile() {
     const std::string path = _needUpdateFileList[_downloadIndex];
     const VersionFileInfo info = *_versionFileOnServer.files.Find(path);
     const std::string url = Str(_serverResult->downloadUrlWithoutVersion, "/", info.version, "/", path);
-    Trace("Begin download update files ", path);
-    Trace("download url is ", url);
+    ZQLogger::Log(LogModule::Debug, "Begin download update files ", path);
+    ZQLogger::Log(LogModule::Debug, "download url is ", url);
     _downloader.DownloadUntil(url, _serverResult, [this, path, info, url](const std::string& bytes) {
         if (Md5Hex(bytes) != info.md5) {
             EngineLog("damaged: ", url);

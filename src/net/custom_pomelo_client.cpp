@@ -79,7 +79,7 @@ void CustomPomeloClient::ConnectGateServer() {
 }
 
 void CustomPomeloClient::ConnectConnector() {
-    ZQLogger::Log(LogModule::Pomelo, "connector ip is ", _connector.ip, "port is ", _connector.port);
+    ZQLogger::Log(LogModule::Pomelo, "connector ip is ", _connector.ip, " port is ", _connector.port);
     const auto reached = [this] {
         ReportClosing();
         DoConnectResult({static_cast<int>(PomeloCode::Success), {}});
@@ -108,7 +108,7 @@ std::function<void()> CustomPomeloClient::FailWhenLost() {
 
 void CustomPomeloClient::ReportClosing() {
     _pc->onClosed = [type = pcType](const std::string& reason) {
-        ZQLogger::Log(LogModule::Pomelo, "disconnect reason:", reason);
+        ZQLogger::Log(LogModule::Pomelo, "disconnect reason: ", reason);
         NetHost::instance->CloseWaitMsg();
         NetHost::instance->Disconnect(type, reason);
     };

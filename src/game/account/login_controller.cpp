@@ -424,7 +424,7 @@ void LoginController::SetLoginData(const Protocol::LoginData& data) {
 
 void LoginController::OnSetIsInGaming(const Protocol::LoginData& data) {
     engine::Host::Current().Call({"Analytics", "Login", {Str(data.numberID)}});
-    ZQLogger::Log(LogModule::Login, "is gaming ", ToJson(data));
+    ZQLogger::Log(LogModule::Login, "is gaming ", data.isGaming);
     if (data.isTowering == 1) PomeloMsgSender::SendEndTowerClimb({});
     GameStateController::instance->SetNextState(StateAfterLogin(data));
 }

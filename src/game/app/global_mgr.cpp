@@ -4,6 +4,7 @@
 #include "base/clock.h"
 #include "base/files.h"
 #include "base/log.h"
+#include "base/zq_logger.h"
 #include "data/constant.h"
 #include "data/ids_helper.h"
 #include "data/tables/general.h"
@@ -35,7 +36,7 @@ GlobalMgr* GlobalMgr::instance = nullptr;
 
 void GlobalMgr::Created() {
     channel = Channel::QK;
-    Trace("files of this player: ", PersistentPath());
+    ZQLogger::Log(LogModule::Debug, "files of this player: ", PersistentPath());
     engine::Host& host = engine::Host::Current();
     host.Call({"Screen", "StayAwake", {}});
     host.paused.Add(this, &GlobalMgr::OnPaused);
@@ -63,9 +64,9 @@ void GlobalMgr::Started() {
     Make("IPMgr");
 
     const SDConstant* resVersion = SDConstant::GetElement("RES_VERSION");
-    Trace(resVersion ? "sdconstant is not null" : "sdconstant is null");
+    ZQLogger::Log(LogModule::Debug, resVersion ? "sdconstant is not null" : "sdconstant is null");
     if (resVersion) {
-        Trace("res version is  ", resVersion->Value);
+        ZQLogger::Log(LogModule::Debug, "res version is  ", resVersion->Value);
         VersionConfig::res_version = resVersion->Value;
     }
     VersionMgr::instance->InitVersion();

@@ -3,8 +3,8 @@
 #include <algorithm>
 
 #include "base/convert_helper.h"
-#include "base/log.h"
 #include "base/text.h"
+#include "base/zq_logger.h"
 #include "data/constant.h"
 #include "data/tables/general.h"
 #include "game/account/accout.h"
@@ -24,7 +24,7 @@ ArenaController::ArenaController() {
 void ArenaController::Clear(bool clearInstance) {
     if (_arenaUI) {
         _arenaUI->DestroyUI();
-        Trace("clear arena ui");
+        ZQLogger::Log(LogModule::Debug, "clear arena ui");
     }
     if (clearInstance) ClearInstance(instance);
 }

@@ -156,6 +156,20 @@ TEST_F(LoginJourney, WhoLogsInUnderAnotherNameTypesHisPassword) {
     EXPECT_EQ(Arrive(), pierrot);
 }
 
+TEST_F(LoginJourney, TheLogOfDevelopersTellsNobodyHowToLogIn) {
+    Set("scene", "Developer");
+    Set("verbose", "1");
+    for (const char* level : {"Log ", "Warning ", "Error "}) Announce(level);
+    Start();
+    RegisterAs("pierrot", "secret1");
+    Arrive();
+    PressDeveloperButton("Game Center");
+    const LoginUserInfo& record = *LoginController::instance->loginModel()->loginUserInfo();
+    ASSERT_TRUE(Until([&] { return record.guestID && WasLogged("Log Login: Recv GameCenterID"); }));
+    for (const std::string& secret : {std::string("secret1"), *record.lastLoginPwd, *record.guestID})
+        EXPECT_FALSE(WasLogged(secret)) << secret;
+}
+
 TEST_F(LoginJourney, ADamagedRecordCountsAsNone) {
     LogIn();
     std::string record = *ReadWholeFile(RecordFile());

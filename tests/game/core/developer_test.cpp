@@ -50,7 +50,7 @@ TEST(DeveloperScene, EveryButtonDoesSomething) {
     SetSetting("verbose", "1");
     for (const char* button : {"Update", "Update by list"}) Click(button);
     ForgetSetting("verbose");
-    EXPECT_THAT(logged, testing::Contains("Begin download version files"));
+    EXPECT_THAT(logged, testing::Contains("Log Debug: Begin download version files"));
     Click("Guild war");
     EXPECT_EQ(GameStateController::instance->curStateType(), GameStateType::UnionWarState);
     EndGame();

@@ -68,7 +68,9 @@ protected:
         Node::Destroy(window);
         return IDSHelper::GetText("IDS_Quit_Game_Confirm_Title") + (isNew ? " new" : " old");
     }
-    bool Logged(const std::string& line) const { return std::ranges::find(logged, line) != logged.end(); }
+    bool Logged(const std::string& line) const {
+        return std::ranges::find(logged, "Log Debug: " + line) != logged.end();
+    }
 
     std::mutex sync;
     std::string cut;  // the next answer for this file breaks off in the middle

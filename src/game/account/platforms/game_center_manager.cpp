@@ -69,7 +69,7 @@ void GameCenterManager::IOSGameGameCenterVerifySuccess(const std::string& verify
 void GameCenterManager::OnVerifyGamecenterCallback(int needReLogin, const GameCenterNewUserData& player) {
     if (needReLogin == 1) Start(OfferOtherAccount(player));
     if (needReLogin != 0) return;
-    ZQLogger::Log(LogModule::Login, "Recv GameCenterID", player.guestID);
+    ZQLogger::Log(LogModule::Login, "Recv GameCenterID");
     LoginController::instance->loginModel()->RememberGuestID(player.guestID);
 }
 

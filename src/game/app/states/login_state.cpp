@@ -1,7 +1,6 @@
 #include "game/app/states/login_state.h"
 
 #include "base/convert_helper.h"
-#include "base/log.h"
 #include "base/zq_logger.h"
 #include "data/constant.h"
 #include "game/account/login_controller.h"
@@ -53,7 +52,7 @@ engine::Routine LoginState::DelayInit(long long entry) {
 }
 
 void LoginState::Clear() {
-    Trace("Begin Clear");
+    ZQLogger::Log(LogModule::Debug, "Begin Clear");
     if (const auto popups = MainUIPopupController::instance) popups->ClearPopupState();
     if (const auto mainUI = MainUIController::instance) mainUI->Clear(true);
     if (const auto boxes = BoxController::instance) {

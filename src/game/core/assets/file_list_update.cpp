@@ -4,8 +4,8 @@
 
 #include "base/file_helper.h"
 #include "base/files.h"
-#include "base/log.h"
 #include "base/md5.h"
+#include "base/zq_logger.h"
 #include "data/asset_bundle_config.h"
 #include "data/constant.h"
 #include "data/new_asset_bundle_load.h"
@@ -32,8 +32,8 @@ void FileListUpdate::Start() {
 }
 
 void FileListUpdate::ReadServerList(const std::string& text) {
-    Trace("Began download");
-    if (!text.empty()) Trace(" download content is ", text);
+    ZQLogger::Log(LogModule::Debug, "Began download");
+    if (!text.empty()) ZQLogger::Log(LogModule::Debug, "download content is ", text);
     for (const std::string_view line : Fields(text, '\n')) {
         const auto fields = Fields(line, ',');
         if (fields.size() != 3 || !VersionHelper::IsDownloadPath(fields[0])) continue;
@@ -74,16 +74,16 @@ void FileListUpdate::DownloadNextFile() {
 }
 
 bool FileListUpdate::Store(const std::string& path, const std::string& bytes) {
-    Trace("downloading filePath is", path);
+    ZQLogger::Log(LogModule::Debug, "downloading filePath is ", path);
     const bool isThere = WriteWholeFile(AssetBundleConfig::PERSISTENT_PATH() + path, bytes);
-    Trace(isThere ? "have " : "dont have ", path);
+    ZQLogger::Log(LogModule::Debug, isThere ? "have " : "dont have ", path);
     if (!isThere) return false;
 
     _localUpdatedMD5Dic[path] = _allUpdatedSinceBigDic.Find(path)->md5;
     std::string content;
     for (const auto& [local, md5] : _localUpdatedMD5Dic) content += Str(local, ",", md5, "\n");
     const std::string file = FileHelper::GetPath(_needUpdateFile);
-    Trace("UpdateLocalUpdateFile:path", file, "content:", content);
+    ZQLogger::Log(LogModule::Debug, "UpdateLocalUpdateFile: path ", file, " content: ", content);
     return FileHelper::WriteFile(content, file);
 }
 
@@ -95,7 +95,7 @@ void FileListUpdate::Finish() const {
     MaintMobileResMgr::instance->HoldPersistResFileNames();
     NewAssetBundleLoad::UnLoadAllAB();
     StaticDataLoader::LoadAllJson();
-    Trace("download has finished");
+    ZQLogger::Log(LogModule::Debug, "download has finished");
     if (const auto login = LoginController::instance) login->SetVersionVerifySuccess();
 }
 

@@ -1,7 +1,6 @@
 #include "game/core/assets/hot_update_mgr.h"
 
 #include "base/compress_helper.h"
-#include "base/log.h"
 #include "base/md5.h"
 #include "base/setting.h"
 #include "base/zq_logger.h"
@@ -46,7 +45,7 @@ void HotUpdateMgr::BeginNewSmallUpdate() {
 }
 
 void HotUpdateMgr::OnUpdateFinished() {
-    Trace("Reload static data ", VersionMgr::instance->GetStaticDataInDownloadPath().size());
+    ZQLogger::Log(LogModule::Debug, "Reload static data ", VersionMgr::instance->GetStaticDataInDownloadPath().size());
     StaticDataLoader::LoadAllJson();
     if (const auto login = LoginController::instance) login->SetVersionVerifySuccess();
 }

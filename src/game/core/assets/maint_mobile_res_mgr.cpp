@@ -3,7 +3,7 @@
 #include <filesystem>
 
 #include "base/compress_helper.h"
-#include "base/log.h"
+#include "base/zq_logger.h"
 #include "data/asset_bundle_config.h"
 
 namespace ZQ {
@@ -29,9 +29,9 @@ void MaintMobileResMgr::DecompressStreamingToPersist() {
     for (const std::string& path : FilesBelow(AssetBundleConfig::ASSETBUNDLE_PATH())) {
         if (path.ends_with(".meta") || path.ends_with(".manifest")) continue;
         const std::string target = AssetBundleConfig::PERSISTENT_PATH() + path;
-        Trace("decompress filePath is", target);
+        ZQLogger::Log(LogModule::Debug, "decompress filePath is ", target);
         const bool isThere = CompressHelper::DecompressFileLZMA(AssetBundleConfig::ASSETBUNDLE_PATH() + path, target);
-        Trace(isThere ? "have " : "dont have ", target);
+        ZQLogger::Log(LogModule::Debug, isThere ? "have " : "dont have ", target);
     }
 }
 

@@ -1,7 +1,7 @@
 #include "game/core/device/notification_helper.h"
 
 #include "base/format.h"
-#include "base/log.h"
+#include "base/zq_logger.h"
 #include "data/card_helper.h"
 #include "data/constant.h"
 #include "data/ids_helper.h"
@@ -95,7 +95,7 @@ void NotificationHelper::NotificationMessage(const std::string& message, DateTim
     const auto secondsBetween = [](DateTime from, DateTime to) { return duration_cast<seconds>(to - from).count(); };
     if (newDate > now && !isRepeatDay) {
         const auto delay = secondsBetween(now, newDate);
-        Trace("send notifacation in t ", delay);
+        ZQLogger::Log(LogModule::Debug, "send notifacation in t ", delay);
         Add(delay, message, title, id);
     } else if (newDate < now && isRepeatDay) {
         Add(secondsOfWeek - secondsBetween(newDate, now) % secondsOfWeek, message, title, id);

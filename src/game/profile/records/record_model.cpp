@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "base/log.h"
 #include "base/text.h"
 #include "base/zq_logger.h"
 #include "game/account/accout.h"
@@ -84,7 +83,7 @@ void RecordModel::GetChampionShipTVCallback(const HistoryReply::GetTVList& reply
     if (!NoteIfRefused(reply)) {
         _championShipList = reply.history1V1List;
         _userLikeNum = reply.todayUpVoteCount;
-        Trace("_userLikeNum :", _userLikeNum);
+        ZQLogger::Log(LogModule::Debug, "_userLikeNum: ", _userLikeNum);
     }
     if (const auto championship = ChampionshipController::instance; championship && opening.IsDue())
         championship->OpenChampionRecordPanel();

@@ -2,7 +2,7 @@
 
 #include <cmath>
 
-#include "base/log.h"
+#include "base/zq_logger.h"
 #include "engine/clock.h"
 #include "engine/node.h"
 #include "game/core/audio/audio_mgr.h"
@@ -25,10 +25,10 @@ void RotaryMgr::StartRotate(int index, std::function<void()> turnFinishedCallbac
 
 void RotaryMgr::Culculate(int stopIndex) {
     const int turns = engine::RandomInt(2, 4);
-    Trace("turn = ", turns);
+    ZQLogger::Log(LogModule::Debug, "turn = ", turns);
     const float fixedRotateAngle = static_cast<float>(turns) * 360;
     secondStepAngle = 360.0f / segmentCnt * static_cast<float>(stopIndex);
-    Trace("secondStepAngle = ", secondStepAngle);
+    ZQLogger::Log(LogModule::Debug, "secondStepAngle = ", secondStepAngle);
     uniformRotateTime = (fixedRotateAngle + secondStepAngle) / speed;
 }
 
@@ -45,7 +45,7 @@ void RotaryMgr::FixedFrame() {
 void RotaryMgr::Turn() { node()->localAngles(node()->localAngles() + engine::Vec3(0, 0, speed * wheelStep)); }
 
 void RotaryMgr::BeginBraking() {
-    Trace("Roulette_End_Audio_ID");
+    ZQLogger::Log(LogModule::Debug, "Roulette_End_Audio_ID");
     _beganDlete = true;
     if (!AudioMgr::instance) return;
     AudioMgr::instance->StopMusic(Roulette_Loop_Audio_ID);

@@ -4,7 +4,7 @@
 #include <utility>
 
 #include "base/event_mgr.h"
-#include "base/log.h"
+#include "base/zq_logger.h"
 #include "data/client_system_helper.h"
 #include "engine/widget.h"
 #include "game/account/main_ui_controller.h"
@@ -36,7 +36,7 @@ void ConditionPurchaseModel::GetConditionPurchaseDataCallback(const Offer& reply
     const MainUI* main = MainUIController::instance ? MainUIController::instance->mainUI() : nullptr;
     if (_hasConditionData && mainUIGetData && main && main->running()) _controller.OpenConditionPurchaseUI();
     EventMgr::instance->TriggerAction(EventName::MainUIConditionPurchaseRefresh);
-    Trace("_hasConditionData = ", _hasConditionData);
+    ZQLogger::Log(LogModule::Debug, "_hasConditionData = ", _hasConditionData);
 }
 
 void ConditionPurchaseModel::Take(const Offer& offer) {
