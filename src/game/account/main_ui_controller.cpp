@@ -2,7 +2,6 @@
 
 #include "base/accurate_timer_mgr.h"
 #include "base/event_mgr.h"
-#include "base/file_helper.h"
 #include "base/text.h"
 #include "base/zq_logger.h"
 #include "data/constant.h"
@@ -31,6 +30,7 @@
 #include "game/rewards/boxes/box_info_ui.h"
 #include "game/rewards/boxes/box_scene_mgr.h"
 #include "game/shop/offers/sale_promotion_controller.h"
+#include "game/shop/shop_model.h"
 #include "game/social/friend_ui_controller.h"
 #include "game/social/trumpets/screen_announce_controller.h"
 #include "net/pomelo_statue_mgr.h"
@@ -194,11 +194,7 @@ void MainUIController::SetNewAchievementAward(bool waiting) {
     RedrawWhenShown(&MainUI::RefreshAllMissionTips);
 }
 
-bool MainUIController::CheckShopHasRedDot() const {
-    const auto nextRefresh = ParseNumber<long long>(FileHelper::ReadFile(FileHelper::GetPath("NextRefreshTime")));
-    if (!nextRefresh) ZQLogger::LogError(LogModule::UI, "no nextRefreshTime file or first login");
-    return !nextRefresh || *nextRefresh < SceneServerTimeMgr::instance->serverTime();
-}
+bool MainUIController::CheckShopHasRedDot() const { return ShopModel::CheckNeedRequestNextRefreshTime(); }
 
 std::string MainUIController::mainUIMusicID() const {
     const SDUIConfig* config = sdUIConfig();

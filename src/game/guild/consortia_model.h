@@ -1,7 +1,6 @@
 #pragma once
 #include <map>
 #include <memory>
-#include <mutex>
 #include <set>
 #include <string>
 #include <vector>
@@ -143,13 +142,11 @@ private:
 
     static constexpr std::size_t msgCountUpper = 50;
     static constexpr int overstepLimit = 10;
-    static inline std::recursive_mutex sync_;
     std::map<long long, Message> needCheckOverStepMsgDic;  // those that count towards the cap, by their time
     int overstepCnt = 0;
     bool isNeedDeleteConsortiaMsg = false;
 
     std::shared_ptr<MyConsortiaBegCardData> begCardData;
-    std::recursive_mutex lock;  // of recvedGiveCardMsgList
 };
 
 }  // namespace ZQ

@@ -94,9 +94,7 @@ void ShopModel::SaveNextRefreshTime(long long nextRefreshTime) {
 }
 
 bool ShopModel::CheckNeedRequestNextRefreshTime() {
-    const std::string path = FileHelper::GetPath(fileName);
-    if (!FileHelper::FileExist(path)) return true;
-    const auto stored = ParseNumber<long long>(FileHelper::ReadFile(path));
+    const auto stored = ParseNumber<long long>(FileHelper::ReadFile(FileHelper::GetPath(fileName)));
     return !stored || *stored < SceneServerTimeMgr::instance->serverTime();
 }
 
@@ -109,8 +107,7 @@ void ShopModel::BuyCard(std::shared_ptr<ShopCardModel> model, int count, std::fu
 
 void ShopModel::OnBuyCardCallback(const CardReply& data, const ShopCardModel& model, int count,
                                   const std::function<void()>& callback) {
-    if (NetworkHelper::CheckPomeloCodeIsCardNotExit(data.code))
-        _controller.GetShopInfo(false, nullptr);
+    if (NetworkHelper::CheckPomeloCodeIsCardNotExit(data.code)) _controller.GetShopInfo(false, nullptr);
     if (NoteIfRefused(data)) return;
 
     const RarityType rarity = model.cardRarity;

@@ -103,7 +103,6 @@ void ConsortiaModel::CheckOverstep() {
 }
 
 void ConsortiaModel::DeleteOverstepConsortiaMsg() {
-    const std::scoped_lock held(sync_);
     for (int i = 0; i < overstepLimit; ++i) {
         const auto oldest = needCheckOverStepMsgDic.extract(needCheckOverStepMsgDic.begin());
         RemoveMessage(oldest.mapped()->msgID);

@@ -96,13 +96,11 @@ void ConsortiaController::OpenConsortiaRecvedCardTipsUI() {
 }
 
 void ConsortiaModel::PushIntoWaitingRecvedCardQueue(const std::shared_ptr<GiveCardMessageData>& gift) {
-    const std::scoped_lock held(lock);
     if (std::ranges::find(recvedGiveCardMsgList, gift) == recvedGiveCardMsgList.end())
         recvedGiveCardMsgList.push_back(gift);
 }
 
 void ConsortiaModel::CheckIfContinueShowRecvedCardTipsUI() {
-    const std::scoped_lock held(lock);
     if (!recvedGiveCardMsgList.empty()) recvedGiveCardMsgList.erase(recvedGiveCardMsgList.begin());
     if (recvedGiveCardMsgList.empty())
         controller.isShowingRecvedCardTips = false;
@@ -111,7 +109,6 @@ void ConsortiaModel::CheckIfContinueShowRecvedCardTipsUI() {
 }
 
 void ConsortiaModel::ClearRecvedCardTips() {
-    const std::scoped_lock held(lock);
     recvedGiveCardMsgList.clear();
     controller.isShowingRecvedCardTips = false;
 }
