@@ -7,10 +7,12 @@
 #include "game/app/game_net_host.h"
 #include "game/app/game_state_controller.h"
 #include "game/app/global_mgr.h"
+#include "game/app/level_load_controller.h"
 #include "game/app/load_scene_root.h"
 #include "game/app/load_ui.h"
 #include "game/app/login_helper.h"
 #include "game/app/random_ui_helper.h"
+#include "game/app/start_game.h"
 #include "game/app/states/battle_states.h"
 #include "game/app/states/login_state.h"
 #include "game/app/states/main_ui_state.h"
@@ -60,6 +62,9 @@ void RegisterApp() {
     RegisterService<ScenePomeloClientHelper>();
     RegisterService<SceneServerTimeMgr>();
     RegisterService<RandomUIHelper>();
+    OnEnd(LoginState::Clear);
+    AfterEnd(LoginState::SetAutoLogin);
+    AfterEnd(LevelLoadController::Forget);
 }
 
 }  // namespace ZQ

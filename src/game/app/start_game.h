@@ -10,4 +10,8 @@ namespace ZQ {
 void StartGame(std::unique_ptr<engine::BackEnd> backEnd = nullptr);
 void EndGame();  // afterwards it can start again
 
+// What a folder's register.cpp resets for the next start, in the order of registration.
+void OnEnd(void (*reset)());     // while the last scene still stands
+void AfterEnd(void (*reset)());  // once it has gone
+
 }  // namespace ZQ

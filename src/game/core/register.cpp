@@ -2,6 +2,8 @@
 
 #include "data/ids_helper.h"
 #include "engine/assets.h"
+#include "game/app/start_game.h"
+#include "game/core/pool/pool_mgr.h"
 
 // One function a folder, in its register.cpp.
 
@@ -31,9 +33,10 @@ void RegisterUI();
 void RegisterWidgets();
 
 void RegisterGame() {
+    AfterEnd(PoolMgr::Clear);
+    RegisterApp();  // first: at the end it clears what the others drop
     RegisterAccount();
     RegisterActivities();
-    RegisterApp();
     RegisterAssets();
     RegisterAudio();
     RegisterBattleHud();

@@ -1,4 +1,5 @@
 #include "engine/animation.h"
+#include "game/app/start_game.h"
 #include "game/cards/cells/upgrade_progress.h"
 #include "game/core/ui/controllers.h"
 #include "game/guild/battle/consortia_battle_ui.h"
@@ -32,7 +33,9 @@
 #include "game/guild/war/castle_cell.h"
 #include "game/guild/war/unio_map_generator.h"
 #include "game/guild/war/union_map_editor.h"
+#include "game/guild/war/union_war_castle_controller.h"
 #include "game/guild/war/union_war_castle_info.h"
+#include "game/guild/war/union_war_map_mgr.h"
 #include "game/guild/war/union_war_panel.h"
 #include "net/messages/guild.h"
 #include "net/registry.h"
@@ -80,6 +83,8 @@ void RegisterGuild() {
     engine::RegisterComponents<CastleCell, UnionWarInputMgr, UnionWarPanel, UnionWarCastelDescInMapInfo,
                                UnionWarCastleInfo, UnionWarStrongHoldCell, UnionWarStrongHoldDetail>();
     engine::RegisterComponents<UnionMapEditor, UnioMapGenerator, UnioMapGround, UnionTowerCellEditorComponent>();
+    OnEnd([] { UnionWarMapMgr::instance = nullptr; });
+    OnEnd([] { UnionWarCastleController::instance = nullptr; });
 }
 
 }  // namespace ZQ

@@ -1,3 +1,4 @@
+#include "game/app/start_game.h"
 #include "game/core/dialogs/detai_info_ui.h"
 #include "game/core/ui/controllers.h"
 #include "game/profile/arena_controller.h"
@@ -31,6 +32,7 @@ void RegisterProfile() {
     engine::RegisterComponents<IconCell, OtherPlayerInfoUI, PlayerDetailTopCardInfo, PlayerInfoUI, PortraitChangeUI,
                                RenameUI>();
     RegisterController<PlayerInfoController>();
+    AfterEnd([] { RenameUI::addRandomChar = false; });
 
     engine::RegisterComponents<ArenaUI, ArenaUpgradeUI, RankingBattleSceneCell, RankingCardCell, RankingCardInfo>();
     RegisterController<ArenaController>();
