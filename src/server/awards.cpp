@@ -26,7 +26,10 @@ void AddAward(List<Award>& awards, std::string_view id) {
     const SDAward* row = SDAward::GetElement(id);
     if (!row || row->Detail.empty()) return;
     const auto detail = [row](std::size_t i) { return ParseNumber<int>(row->Detail.at(i)).value_or(0); };
-    Award award{row->Type, detail(0), row->DescriptionId, {}, "-1", {}};
+    Award award{.awardType = row->Type,
+                .awardDetail = detail(0),
+                .awardDescriptionId = row->DescriptionId,
+                .awardExpiredTime = "-1"};
     const auto type = static_cast<AwardType>(row->Type);
     if (type == AwardType::Card && row->Detail.size() > 1) award.cardList.push_back({detail(0), detail(1), {}});
     if (type == AwardType::MonthCard || type == AwardType::DoubleCards)  // one, for so many days
@@ -88,7 +91,7 @@ List<Award> AwardsOf(const List<int>& ids) {
 }
 
 Award AwardOf(AwardType type, int amount) {
-    Award award{static_cast<int>(type), amount, 0, {}, "-1", {}};
+    Award award{.awardType = static_cast<int>(type), .awardDetail = amount, .awardExpiredTime = "-1"};
     for (const SDAward& row : SDAward::GetDataList())
         if (row.Type == award.awardType) award.awardDescriptionId = row.DescriptionId;
     return award;

@@ -50,14 +50,14 @@ Protocol::PlayerInfo InfoOf(Account& account, int seat, bool isEqual) {
     for (const auto& [number, card] : holdings.cards) held.push_back(number);
     for (const auto& group : holdings.decks.openCardsGroupList)
         if (group.isBattle) deck = group.cardsList;
-    return {account.info.numberID,
-            account.info.nickname,
-            account.info.integral,
-            account.info.portrait,
-            seat,
-            CardIds(holdings, held, isEqual),
-            CardIds(holdings, deck, isEqual),
-            IsSimulated(account)};
+    return {.numberID = account.info.numberID,
+            .nickname = account.info.nickname,
+            .integral = account.info.integral,
+            .portrait = account.info.portrait,
+            .seat = seat,
+            .cardIds = CardIds(holdings, held, isEqual),
+            .battleCardGroup = CardIds(holdings, deck, isEqual),
+            .isAI = IsSimulated(account)};
 }
 
 // Who would miss a battle if the server ended now.
@@ -288,8 +288,8 @@ void Battle::DecideLater() {
 
 void Battle::Settle(bool isDoubtful) {
     const bool countsForLadder = _row.ResolveIntegral == 1 && !isDoubtful;
-    FinishedBattle finished{{0, _start.battleID, {}, 1, static_cast<int>(_gameMode), {}}, _start, _history};
-    finished.duration = _released * LockStepEngine::frameInterval();
+    FinishedBattle finished{{}, _start, _history, _released * LockStepEngine::frameInterval()};
+    finished.summary = {.battleId = _start.battleID, .canReplay = 1, .gameMode = static_cast<int>(_gameMode)};
     _gameOver.fightAreaName = Str(_sides[0].account->info.numberID, "-", _sides[1].account->info.numberID);
     for (const Side& side : _sides) {
         Protocol::LoginData& info = world().FindAccount(side.account->info.numberID)->info;
@@ -304,9 +304,16 @@ void Battle::Settle(bool isDoubtful) {
         told.ignoreComputeIntegral = isDoubtful;
         const int gold = AwardBattle(*side.account, formerGrade, _gameMode, told);
         _gameOver.playerResultStringList.push_back(ToJson(told));
-        finished.summary.playerList.push_back({info.numberID, info.nickname, formerIntegral, info.portrait,
-                                               &side == &_sides[0] ? 1 : 2, result, told.changeIntegral, formerGrade,
-                                               gold, 0, side.isSimulated});
+        finished.summary.playerList.push_back({.numberID = info.numberID,
+                                               .nickname = info.nickname,
+                                               .integral = formerIntegral,
+                                               .portrait = info.portrait,
+                                               .seat = &side == &_sides[0] ? 1 : 2,
+                                               .result = result,
+                                               .changeIntegral = told.changeIntegral,
+                                               .previousGrade = formerGrade,
+                                               .getGold = gold,
+                                               .isAI = side.isSimulated});
         CountBattle(*side.account, static_cast<int>(_gameMode), IsWin(*side.result));
         if (_gameMode >= GAME_MODE_CLIENT::CHAMPIONSHIP_RANDOM) CountChampionshipBattle(*side.account, *side.result);
     }

@@ -34,7 +34,6 @@ using Position = ConsortiaPosition;
 
 constexpr int mostMembers = 30;
 constexpr int lastEmblem = 5;
-constexpr int unranked = 0;  // a newcomer, until the members are listed again
 constexpr int longestDescription = 100, longestSlogan = 30;
 constexpr std::size_t longestBoard = 300;
 constexpr std::size_t firstPage = 20;  // messages of the talk that a member gets at once, at most
@@ -91,14 +90,24 @@ Protocol::UnionInfo Describe(const World& world, const Guild& guild) {
     return info;
 }
 
+template <class Told>
+Told Describe(const Account& account, Position position) {
+    return {.numberID = account.info.numberID,
+            .nickname = account.info.nickname,
+            .position = static_cast<int>(position),
+            .onlineState = static_cast<int>(StateOf(account)),
+            .integral = account.info.integral};
+}
+
 // Ranked among each other, by falling points; of two with equal points the older account is ahead.
 List<Protocol::UnionMembers> MembersOf(const World& world, const Guild& guild) {
     List<Protocol::UnionMembers> members{};
     for (auto [number, member] : guild.members) {
-        const Account& account = world.accounts().at(number);
-        members.push_back({number, account.info.nickname, static_cast<int>(member.position),
-                           Str(std::min(member.joinTime, world.now())), static_cast<int>(StateOf(account)),
-                           account.info.integral, unranked, member.donated, member.donatedLately.ThisWeek(world)});
+        auto& told =
+            members.emplace_back(Describe<Protocol::UnionMembers>(world.accounts().at(number), member.position));
+        told.joinTime = Str(std::min(member.joinTime, world.now()));
+        told.donateCardCount = member.donated;
+        told.weekDonateCardCount = member.donatedLately.ThisWeek(world);
     }
     std::ranges::stable_sort(members, std::greater(), &Protocol::UnionMembers::integral);
     int rank = 0;
@@ -157,13 +166,7 @@ void AddMember(Account& account, int id, Position position) {
     for (const auto& [otherId, other] : Guilds(world).all())
         if (std::ranges::any_of(other.board, IsFrom(Type::ApplyJoin, number)))
             RemoveMessage(*FindGuild(world, otherId), Type::ApplyJoin, number);
-    const Protocol::MemberData member{number,
-                                      account.info.nickname,
-                                      static_cast<int>(position),
-                                      static_cast<int>(StateOf(account)),
-                                      account.info.integral,
-                                      unranked,
-                                      0};
+    const auto member = Describe<Protocol::MemberData>(account, position);
     Tell(world, guild, MessageOf(Type::AddMember, Str(number), ToJson(member), {}, number));
 }
 
@@ -271,15 +274,6 @@ bool AreSettings(const Request& request) {
            request.requestIntegral >= 0 && IsPlainText(request.unionDescription, longestDescription);
 }
 
-Guild& Found(Account& founder, const std::string& name, const std::string& description, int portrait, int joinType,
-             int requestIntegral) {
-    const int id = Guilds(founder.world).nextKey();
-    Guild& guild = Guilds(founder.world).Add(id);
-    guild.info = {id, name, portrait, 0, 0, description, requestIntegral, joinType, {}, 0};
-    AddMember(founder, id, Position::Boss);
-    return guild;
-}
-
 Outside::CreateUnion::Reply Create(Session& session, const Outside::CreateUnion& request) {
     Account& account = *session.account;
     const SDUnion* row = SDUnion::GetElement("1");
@@ -289,9 +283,12 @@ Outside::CreateUnion::Reply Create(Session& session, const Outside::CreateUnion&
     for (const auto& [id, guild] : Guilds(session.world).all())
         if (guild.info.unionNickname == request.unionName) return Refuse("IDS_User_NicknameExisted");
     if (!PayGold(account, row->CreateCostGold)) return Refuse(tooLittleGold);
-    const Guild& guild = Found(account, request.unionName, request.unionDescription, request.portrait, request.joinType,
-                               request.requestIntegral);
-    return {Done, guild.info.unionID};
+    FoundGuild(account, {.unionNickname = request.unionName,
+                         .portrait = request.portrait,
+                         .description = request.unionDescription,
+                         .requestIntegral = request.requestIntegral,
+                         .joinType = request.joinType});
+    return {Done, account.Of<Belonging>().guild};
 }
 
 void Admit(Account& applicant, int id) {
@@ -617,8 +614,10 @@ UnionHandler::SendUnionGameInvitation::Reply CallForWar(Session& session,
         !SDGrade::GetElement(Str(request.grade)) || !IsPlainText(request.slogan, longestSlogan) ||
         FindMessage(*guild, Type::FriendshipWar, number))
         return Refuse(notPossible);
-    const Protocol::GameInvitationData data{
-        request.gameMode, request.grade, request.slogan, static_cast<int>(WarState::Waiting), 0, 0};
+    const Protocol::GameInvitationData data{.gameMode = request.gameMode,
+                                            .grade = request.grade,
+                                            .slogan = request.slogan,
+                                            .invitationState = static_cast<int>(WarState::Waiting)};
     Tell(session.world, *guild, MessageOf(Type::FriendshipWar, ToJson(data), {}, {}, number));
     for (const auto& [member, _] : guild->members)
         Afterwards(*session.world.FindAccount(member), account, [](Account& simulated, Account& inviter) {
@@ -681,7 +680,11 @@ void ExpectMembers(World& world) {
 }
 
 void FoundGuild(Account& leader, const Protocol::UnionInfo& info) {
-    Found(leader, info.unionNickname, info.description, info.portrait, info.joinType, info.requestIntegral);
+    const int id = Guilds(leader.world).nextKey();
+    Guild& guild = Guilds(leader.world).Add(id);
+    guild.info = info;
+    guild.info.unionID = id;
+    AddMember(leader, id, Position::Boss);
 }
 
 void JoinGuildOf(Account& leader, Account& newcomer, Position position) {

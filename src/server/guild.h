@@ -13,7 +13,7 @@ void WithdrawGuildInvitation(Account& inviter);  // to a battle, when nobody has
 
 void ExpectMembers(World& world);  // and all whose requests stand on a board
 
-// For the guilds that the server starts with: nothing is checked, and nothing is paid.
+// Nothing is checked, and nothing is paid.
 void FoundGuild(Account& leader, const Protocol::UnionInfo& info);
 void JoinGuildOf(Account& leader, Account& newcomer, ConsortiaPosition position);
 void SayToGuild(Account& member, const std::string& text);

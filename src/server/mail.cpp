@@ -92,7 +92,12 @@ void SendMail(Account& account, const std::string& title, const std::string& con
               const List<Protocol::Award>& awards) {
     auto& mails = MailsOf(account);
     const std::string now = Str(account.world.now());
-    mails.push_back({static_cast<int>(MailType::NOTICE), Str(now, "-", mails.size()), title, content, now, awards});
+    mails.push_back({.type = static_cast<int>(MailType::NOTICE),
+                     .registerTime = Str(now, "-", mails.size()),
+                     .title = title,
+                     .content = content,
+                     .sendTime = now,
+                     .awardList = awards});
 }
 
 void AnswerMail() {

@@ -60,6 +60,21 @@ int MissionProgress(Account& account, MissionType type) {
 
 int GoalOf(const List<int>& detail) { return detail.empty() ? 1 : detail.front(); }
 
+// What missions and the steps of chains have in common.
+template <class Told, class Row>
+Told Describe(const Row& row, int goal, int progress) {
+    Told told;
+    told.iconName = row.IconName;
+    told.name = row.Name;
+    told.description = row.Description;
+    told.enterBtn = row.EnterBtn;
+    told.vipExp = row.VipExp;
+    told.detail = goal;
+    told.currentDetail = std::min(progress, goal);
+    told.processFlag = 1;
+    return told;
+}
+
 TaskHandler::GetTaskList::Reply ListMissions(Session& session, const TaskHandler::GetTaskList&) {
     Account& account = *session.account;
     TaskHandler::GetTaskList::Reply reply{Done, {}, Str(NextDay(session.world))};
@@ -68,9 +83,10 @@ TaskHandler::GetTaskList::Reply ListMissions(Session& session, const TaskHandler
     for (const SDMission& row : SDMission::GetDataList()) {
         const int type = NumberOf(row.Id), goal = GoalOf(row.Detail);
         if (claimed.contains(type)) continue;
-        const int progress = std::min(MissionProgress(account, static_cast<MissionType>(type)), goal);
-        reply.taskList.push_back({type, row.IconName, row.Name, row.Description, goal, row.EnterBtn, row.VipExp,
-                                  progress, AwardsOf(row.AwardList), 1});
+        const int progress = MissionProgress(account, static_cast<MissionType>(type));
+        auto& task = reply.taskList.emplace_back(Describe<TaskHandler::GetTaskList::Reply::Task>(row, goal, progress));
+        task.type = type;
+        task.awardList = AwardsOf(row.AwardList);
     }
     return reply;
 }
@@ -130,10 +146,10 @@ std::optional<Step> CurrentStep(Account& account, int chain) {
         default:
             break;
     }
-    const int id = isVip ? goal : NumberOf(row->Id);
-    return Step{{chain, id, row->IconName, row->Name, row->Description, row->EnterBtn, row->VipExp, goal,
-                 std::min(progress, goal), 1},
-                std::move(awards)};
+    Step step{Describe<AchieveStep>(*row, goal, progress), std::move(awards)};
+    step.type = chain;
+    step.achieveId = isVip ? goal : NumberOf(row->Id);
+    return step;
 }
 
 AchieveHandler::GetAchievementList::Reply ListAchievements(Session& session,
@@ -165,9 +181,10 @@ VipHandler::GetUserVipInfo::Reply TellVip(Session& session, const VipHandler::Ge
     Vip& vip = session.account->Of<Vip>();
     const long long now = session.world.now();
     const bool isDue = !session.world.Left(vip.nextWeekAward, weekLength);
-    return {
-        Done, session.account->info.vipGrade, vip.experience, 0, 0, Str(isDue ? now + weekLength : vip.nextWeekAward),
-        isDue};
+    VipHandler::GetUserVipInfo::Reply reply{Done, session.account->info.vipGrade, vip.experience};
+    reply.nextWeekAwardTime = Str(isDue ? now + weekLength : vip.nextWeekAward);
+    reply.isAllowGetWeekAwardNow = isDue;
+    return reply;
 }
 
 VipHandler::GetUserVipWeekAward::Reply ClaimWeekAward(Session& session, const VipHandler::GetUserVipWeekAward&) {

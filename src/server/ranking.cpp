@@ -41,7 +41,12 @@ List<Protocol::Ranking> Best(const World& world, int top, bool (*takesPart)(cons
     List<Protocol::Ranking> rankings = std::vector<Protocol::Ranking>();
     for (int i = 0; i < count; ++i) {
         const Protocol::LoginData& info = players[i]->info;
-        rankings.push_back({i + 1, 0, info.numberID, info.nickname, info.integral, info.grade, info.portrait});
+        rankings.push_back({.ranking = i + 1,
+                            .numberID = info.numberID,
+                            .nickname = info.nickname,
+                            .integral = info.integral,
+                            .grade = info.grade,
+                            .portrait = info.portrait});
     }
     return rankings;
 }
@@ -70,12 +75,11 @@ RankHandler::RankingList::Reply TellRanking(Session& session, const RankHandler:
 RankHandler::SeasonLeagueRankList::Reply TellSeason(Session& session,
                                                     const RankHandler::SeasonLeagueRankList& request) {
     World& world = session.world;
-    return {Done,
-            RankingOf(world, request.top),
-            RankOf(*session.account),
-            Str(world.now()),
-            Str(world.now() + rankingLife),
-            Str(NextMonth(world))};
+    RankHandler::SeasonLeagueRankList::Reply reply{Done, RankingOf(world, request.top), RankOf(*session.account)};
+    reply.currentRankTime = Str(world.now());
+    reply.nextRankTime = Str(world.now() + rankingLife);
+    reply.endOfSeasonTime = Str(NextMonth(world));
+    return reply;
 }
 
 // No season is kept: the last one belongs to those who were here before everybody else.

@@ -5,14 +5,6 @@
 namespace ZQ {
 
 struct RecordPlayer {
-    RecordPlayer() = default;
-    RecordPlayer(int numberID, std::string nickName, int integral, int portrait, int isAI, int seat)
-        : numberID(numberID),
-          nickname(std::move(nickName)),
-          integral(integral),
-          portrait(portrait),
-          isAI(isAI),
-          seat(seat) {}
     void SetCards(const std::string& cardIDStr);  // JSON text of an array of card ids
     void SetDefaultCards(const std::string& defaultCardStr);
 
