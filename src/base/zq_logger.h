@@ -1,5 +1,6 @@
 #pragma once
 #include <string>
+#include <string_view>
 #include <vector>
 
 namespace ZQ {
@@ -18,6 +19,15 @@ struct ZQLogger {
     static void LogError(LogModule, const Parts&...) {}
 
     static bool CheckCanLog(LogModule) { return false; }
+
+    // The two places for lines, each with its switch.
+    static void Write(std::string_view line);  // to the log file
+    static void AddLogToScreen(const std::string& line);
+    static const std::vector<std::string>& logs() { return _logs; }
+    static inline bool _enablWrite = false, enableShow = false;
+
+private:
+    static inline std::vector<std::string> _logs;
 };
 
 }  // namespace ZQ
