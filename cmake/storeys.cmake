@@ -4,6 +4,9 @@
 # Reading headers is most of the compiler's work, so the files of a folder are compiled `size` at a time. What is private to
 # a file therefore needs a name of its own within its folder. The batches name no absolute path: all clones share the cache.
 function(in_batches result size place)
+  if(CMAKE_BUILD_TYPE STREQUAL Single)
+    set(size 1)
+  endif()
   set(batches)
   set(folders)
   foreach(file ${ARGN})

@@ -34,10 +34,11 @@ bool FileHelper::Copy(const std::string& sourcePath, const std::string& destPath
 }
 
 bool FileHelper::WriteFile(std::string_view content, const std::string& filePath) {
-    return WriteWholeFile(filePath, Str(mark, content, '\n'));
+    return WriteAllBytes(filePath, Str(mark, content, '\n'));
 }
 
 bool FileHelper::WriteFileAppend(std::string_view content, const std::string& filePath) {
+    if (!_enableWrite) return false;
     static std::mutex lock;
     const std::scoped_lock guard(lock);
     const bool isNew = !FileExist(filePath);
@@ -49,7 +50,9 @@ bool FileHelper::WriteFileAppend(std::string_view content, const std::string& fi
     return file.good();
 }
 
-bool FileHelper::WriteAllBytes(const std::string& path, std::string_view bytes) { return WriteWholeFile(path, bytes); }
+bool FileHelper::WriteAllBytes(const std::string& path, std::string_view bytes) {
+    return _enableWrite ? WriteWholeFile(path, bytes) : DeleteFile(path);
+}
 
 std::string FileHelper::ReadFile(const std::string& filePath) {
     auto content = ReadWholeFile(filePath);

@@ -14,6 +14,7 @@ struct FileHelper {
     static bool WriteFile(std::string_view content, const std::string& filePath);
     static bool WriteFileAppend(std::string_view content, const std::string& filePath);  // on any thread
     static bool WriteAllBytes(const std::string& path, std::string_view bytes);
+    static inline bool _enableWrite = true;  // off: nothing is written, and what would be replaced is deleted
     static std::string ReadFile(const std::string& filePath);  // empty when there is none
 };
 

@@ -8,6 +8,9 @@ namespace ZQ {
 template <class T>
 concept FixedScalar = std::integral<T> || std::same_as<T, FixedNum>;
 
+template <class... T>
+concept AnyFloat = (std::floating_point<T> || ...);
+
 // A position, direction or offset of the simulation. The battlefield lies at y = 0, the left side marches towards +x.
 struct FixedVector3 {
     static const FixedVector3 zero, right, left, up, down, forward, back;
@@ -16,6 +19,9 @@ struct FixedVector3 {
 
     constexpr FixedVector3() = default;
     constexpr FixedVector3(FixedNum x, FixedNum y, FixedNum z) : x(x), y(y), z(z) {}
+    template <class X, class Y, class Z>
+    requires AnyFloat<X, Y, Z>  // for display and input; whole numbers among them stay whole
+    explicit constexpr FixedVector3(X x, Y y, Z z) : x(FixedNum(x)), y(FixedNum(y)), z(FixedNum(z)) {}
 
     constexpr FixedNum sqrmagnitude() const { return x * x + y * y + z * z; }
     FixedNum magnitude() const { return FixedNum::Sqrt(sqrmagnitude()); }

@@ -230,6 +230,7 @@ Type ConvertedType() {
 
 template <class T>
 Type EnumType() {
+    static_assert(sizeof(T) == sizeof(int), "values are read and written as an int");
     Type type{.kind = Type::Kind::Enum};
     if constexpr (boost::describe::has_describe_enumerators<T>::value) {
         using Members = boost::describe::describe_enumerators<T>;

@@ -9,7 +9,19 @@ namespace ZQ {
 
 BOOST_DESCRIBE_ENUM(LogModule, Debug, Login, LockStep, PathFind, Pomelo, Friend, Http, UI, Random, Character, Event)
 
-void ZQLogger::Init() { FileHelper::DeleteFile(FileHelper::GetPath("ZQLog")); }
+namespace {
+std::string LogPath() { return FileHelper::GetPath("ZQLog"); }
+}  // namespace
+
+void ZQLogger::Init() { FileHelper::DeleteFile(LogPath()); }
+
+void ZQLogger::Write(std::string_view line) {
+    if (_enablWrite) FileHelper::WriteFileAppend(line, LogPath());
+}
+
+void ZQLogger::AddLogToScreen(const std::string& line) {
+    if (enableShow) _logs.push_back(line);
+}
 
 bool ZQLogger::IsVerbose() { return Setting("verbose") == "1"; }
 

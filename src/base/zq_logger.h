@@ -1,5 +1,7 @@
 #pragma once
+#include <string>
 #include <string_view>
+#include <vector>
 
 #include "base/text.h"
 
@@ -15,7 +17,13 @@ struct ZQLogger {
     static void Log(LogModule module, const auto&... parts) { Tell("Log", module, parts...); }
     static void LogWarning(LogModule module, const auto&... parts) { Tell("Warning", module, parts...); }
     static void LogError(LogModule module, const auto&... parts) { Tell("Error", module, parts...); }
-    static bool CheckCanLog(LogModule) { return false; }  // in that file or on the screen
+
+    // Two more places for lines, each with its switch.
+    static bool CheckCanLog(LogModule) { return false; }
+    static void Write(std::string_view line);  // to the log file
+    static void AddLogToScreen(const std::string& line);
+    static const std::vector<std::string>& logs() { return _logs; }
+    static inline bool _enablWrite = false, enableShow = false;
 
 private:
     static void Tell(std::string_view level, LogModule module, const auto&... parts) {
@@ -23,6 +31,8 @@ private:
     }
     static bool IsVerbose();
     static void Print(std::string_view level, LogModule module, std::string_view text);
+
+    static inline std::vector<std::string> _logs;
 };
 
 }  // namespace ZQ

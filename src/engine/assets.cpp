@@ -90,6 +90,12 @@ bool HasAsset(const std::string& bundleName) {
     return ZQ::IsSafePath(bundleName) && std::filesystem::is_regular_file(ZQ::BundleFile(bundleName), error);
 }
 
+void ForgetAsset(const std::string& bundleName) {
+    TheAssets().templates.erase(bundleName);
+    TheAssets().sounds.erase(bundleName);
+    TheAssets().shaders.erase(bundleName);
+}
+
 void ForgetAllAssets() {
     TheAssets().templates.clear();
     TheAssets().sounds.clear();

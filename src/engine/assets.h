@@ -22,6 +22,7 @@ std::shared_ptr<const SoundClip> LoadSound(const std::string& bundleName);
 std::shared_ptr<const Shader> LoadShader(const std::string& bundleName);
 
 bool HasAsset(const std::string& bundleName);
+void ForgetAsset(const std::string& bundleName);
 void ForgetAllAssets();   // after an update; what is in use stays valid until it is released
 int AssetsVersion();      // grows each time, for those who keep what they made of assets
 void DropUnusedAssets();  // what nobody holds but the cache

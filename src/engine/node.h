@@ -7,8 +7,7 @@
 //  2. Started runs once, before the first Frame, never inside the creating call.
 //  3. Frame and LateFrame run only while active and enabled. Enabled and Disabled run inside the call that switches.
 //  4. Destroy runs Disabled, then Destroyed, children first; the node leaves its parent at once and every Ref to it
-//  reads
-//     as absent. Its memory stays until the end of the frame.
+//     reads as absent. Its memory stays until the end of the frame.
 // Lists of nodes and components are walked as copies, so each hook may create, hide and destroy what it likes.
 
 #include <memory>

@@ -47,6 +47,30 @@ TEST_F(LocalFiles, TextsKeepTheirForm) {
     EXPECT_EQ(logged, 0);
 }
 
+TEST_F(LocalFiles, AreWrittenOnlyWhileTheirSwitchIsOn) {
+    const std::string log = FileHelper::GetPath("ZQLog");
+    const auto tell = [](const char* line) {
+        ZQLogger::Write(line);
+        ZQLogger::AddLogToScreen(line);
+    };
+    tell("unheard");
+    EXPECT_FALSE(FileHelper::FileExist(log));
+    EXPECT_TRUE(ZQLogger::logs().empty());
+    ZQLogger::_enablWrite = ZQLogger::enableShow = true;
+    tell("heard");
+    ZQLogger::_enablWrite = ZQLogger::enableShow = false;
+    EXPECT_EQ(FileHelper::ReadFile(log), "heard\n");
+    EXPECT_EQ(ZQLogger::logs(), std::vector<std::string>{"heard"});
+
+    FileHelper::WriteFile("old", path);
+    FileHelper::_enableWrite = false;
+    FileHelper::WriteFileAppend("more", log);
+    FileHelper::WriteFile("new", path);
+    FileHelper::_enableWrite = true;
+    EXPECT_EQ(FileHelper::ReadFile(log), "heard\n");
+    EXPECT_FALSE(FileHelper::FileExist(path));
+}
+
 TEST(UserData, LiesInTheHomeThatTheSystemNamesWhenTheEnvironmentNamesNone) {
     const char* names[] = {"XDG_DATA_HOME", "HOME"};
     std::optional<std::string> before[2];

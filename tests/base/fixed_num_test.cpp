@@ -103,6 +103,8 @@ TEST(FixedVector3, LengthsAndDirections) {
     EXPECT_EQ(side.Limit(5).x.NormalizeToFloat(), 2.9999542236328125f);  // 5 is not below 5
     EXPECT_EQ(side.Limit(5).y.NormalizeToFloat(), 3.99993896484375f);
     EXPECT_EQ(side.toString(), "x: 3 y: 4 z: 0");
+    constexpr int odd = (1 << 24) + 1;  // which no float holds
+    EXPECT_EQ(FixedVector3(0.5f, odd, -1.0), FixedVector3(FixedNum(1) / 2, odd, -1));
 
     const FixedVector3 tooShort(FixedNum::FromRaw(255), 0, 0);
     EXPECT_EQ(tooShort.normalized(), tooShort);

@@ -84,6 +84,16 @@ TEST_F(MoveComponentTest, WhatIsLeftOfAFrameGoesOnAlongThePath) {
     EXPECT_TRUE(unit->moveComponent->stoped());
 }
 
+TEST_F(MoveComponentTest, ADroppedCellIsPassedOver) {
+    Character* unit = Walker(1, 5, 10);
+    unit->moveComponent->MoveByPath(Path({At(5, 11), At(4, 10)}));
+    unit->moveComponent->Update();
+    EXPECT_EQ(unit->moveComponent->moveDir(), FixedVector3::right);
+    unit->moveComponent->ClearPath();
+    unit->moveComponent->Update();
+    EXPECT_GT(unit->moveComponent->moveDir().z, 0);
+}
+
 TEST_F(MoveComponentTest, APathOfTheOwnCellEndsAtOnce) {
     Character* unit = Walker(0, 5, 10);
     unit->moveComponent->MoveByPath(Path({At(5, 10)}));

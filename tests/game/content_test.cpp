@@ -2,6 +2,7 @@
 
 #include <gtest/gtest.h>
 
+#include <algorithm>
 #include <filesystem>
 #include <regex>
 #include <set>
@@ -153,6 +154,36 @@ TEST_F(Content, EverySoundCanBeHeard) {
         const engine::Node* holder = ZQLoader::Instantiate(Constant::AUDIO_PATH + row.EffectPath);
         const auto* sound = holder ? holder->Get<engine::SoundSource>() : nullptr;
         EXPECT_TRUE(sound && sound->clip() && sound->clip()->length > 0) << row.Id;
+    }
+}
+
+// "```xml FILE" begins an example out of that file, and "…" stands for lines that are left out.
+TEST(Docs, ExamplesStandInTheirFiles) {
+    const auto linesOf = [](const std::filesystem::path& file) {
+        std::vector<std::string> lines;
+        const std::string text = ReadWholeFile(file).value_or("");
+        for (const std::string_view line : Split(text, "\n"))
+            if (!Trimmed(line).empty()) lines.emplace_back(Trimmed(line));
+        return lines;
+    };
+    for (const auto& page : std::filesystem::directory_iterator(SOURCE_DIR "/docs")) {
+        if (page.path().extension() != ".md") continue;
+        std::vector<std::string> source;
+        auto next = source.cbegin();
+        bool inside = false, leftOut = false;
+        for (const std::string& line : linesOf(page.path())) {
+            if (line.starts_with("```")) {
+                inside = leftOut = line != "```";
+                source = linesOf(Str(SOURCE_DIR "/", line.substr(line.find(' ') + 1)));
+                next = source.cbegin();
+            } else if (inside && line == "…") {
+                leftOut = true;
+            } else if (inside) {
+                if (std::exchange(leftOut, false)) next = std::find(next, source.cend(), line);
+                ASSERT_TRUE(next != source.cend() && *next == line) << page.path() << ": " << line;
+                ++next;
+            }
+        }
     }
 }
 

@@ -15,6 +15,7 @@ public:
     void MoveToProtoal() { MoveByDir(_portalDir); }
     void MoveByDir(const FixedVector3& moveDir);  // finds a path where the way straight ahead is taken
     void MoveByPath(const TargetPath& path);
+    void ClearPath() { _nextPathNode = nullptr; }  // drops the cell that it walks to; the rest of the path stays
     void Stop();
     void Update();
 

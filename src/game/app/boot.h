@@ -1,4 +1,7 @@
 #pragma once
+#include <memory>
+
+#include "engine/component.h"
 
 namespace ZQ {
 

@@ -1,6 +1,7 @@
 #include "game/guide/guide_unlock_helper.h"
 
 #include "base/format.h"
+#include "engine/node.h"
 #include "game/guide/guide_unlock_mgr.h"
 
 namespace ZQ {

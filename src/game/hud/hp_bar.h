@@ -12,6 +12,7 @@ public:
     // A hidden, full bar from the pool, above that node; none where no bars are shown.
     static HPBar* Create(bool isSelf, int level, engine::Node* node);
     void Despawn();
+    void DestroyUI() { engine::Node::Destroy(node()); }  // instead of giving it back
 
     void Init(bool isSelf, int level);
     void SetHpBarNode(engine::Node* node);

@@ -15,6 +15,7 @@
 #include "data/card_helper.h"
 #include "data/constant.h"
 #include "data/tables/cards.h"
+#include "engine/camera.h"
 #include "engine/input.h"
 #include "game/core/assets/zq_loader.h"
 #include "game/core/ui/note_controller.h"

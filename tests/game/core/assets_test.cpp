@@ -49,8 +49,11 @@ TEST_F(Bundles, ComeAfterWhatTheyNeedAndOnlyOnce) {
     Write("prefabs/c.prefab", "<node name='C'/>");
     Write("prefabs/a.prefab", "<node name='A'><use template='C'/></node>");
     EXPECT_TRUE(ZQLoader::Load("A")->Child("Base"));
-    AssetbundleLoader::ForgetAll();
+    AssetbundleLoader::UnloadAssetbundle("prefabs/a.prefab");  // alone: what it needs is still that of before
     EXPECT_TRUE(ZQLoader::Load("A")->Child("C"));
+    EXPECT_FALSE(ZQLoader::Load("B")->Child("Base/new"));
+    AssetbundleLoader::ForgetAll();
+    EXPECT_TRUE(ZQLoader::Load("B")->Child("Base/new"));
 }
 
 TEST_F(Bundles, WhatIsMissingGivesNone) {

@@ -53,8 +53,7 @@ TEST_F(SettingsWindow, LettersReachTheMakersFiveTimesADay) {
 
 TEST_F(SettingsWindow, WorkWhenTheServerRefusesToTakeFeedback) {
     LogIn();
-    Refuse<Protocol::ServerInterFace::SceneConnector::FeedbackHandler::GetRestFeedbackCountToday>(
-        "IDS_Server_Write_Failed");
+    Refuse<FeedbackHandler::GetRestFeedbackCountToday>("IDS_Server_Write_Failed");
     Tap("SettingButton");
     EXPECT_TRUE(Toast("IDS_Server_Write_Failed"));
     Tap("SettingPanel/closeBtn");

@@ -166,8 +166,10 @@ TEST_F(Widgets, DragsBeginAfterTenPixels) {
     EXPECT_EQ(told, "");
     Move({60.5f, 50});
     EXPECT_EQ(told, "start ");
+    EXPECT_TRUE(helper->isDrag());
     Lift();
     EXPECT_EQ(told, "start end ");
+    EXPECT_FALSE(helper->isDrag());
 }
 
 TEST_F(Widgets, InfoBoxesStandBesideTheirIcon) {

@@ -56,7 +56,7 @@ testing::AssertionResult Stands(int slot, const std::string& cardID) {
 
 // Beyond the rules, which the server's own player does not check.
 Character& PutUnit(const Player& player, const char* cardID, engine::Vec3 at) {
-    AStarNode* cell = PathHelper::GetAstarNode({FixedNum(at.x), 0, FixedNum(at.z)});
+    AStarNode* cell = PathHelper::GetAstarNode(FixedVector3(at.x, 0, at.z));
     Player* owner = PlayerMgr::instance->GetPlayerByNumberID(player.numberID());
     return *CharacterMgr::instance->CreateCharacter(owner, cell, SDCard::GetElement(cardID));
 }

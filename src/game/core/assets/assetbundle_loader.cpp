@@ -66,6 +66,11 @@ bool AssetbundleLoader::LoadAssetBundle(const std::string& path) {
     return isThere;
 }
 
+void AssetbundleLoader::UnloadAssetbundle(const std::string& path) {
+    TheBundles().opened.erase(path);
+    engine::ForgetAsset(path);
+}
+
 void AssetbundleLoader::ForgetAll() {
     TheBundles() = {};
     engine::ForgetAllAssets();

@@ -32,6 +32,7 @@ public:
     static void OnUpdateFinished();
     void BeganSmallUpdate();  // the older way, by a list of files
 
+    HotUpdateType updatetype() const { return _updatetype; }
     float progress() const;
 
     // From the device, where an earlier download has left it.

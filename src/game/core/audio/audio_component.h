@@ -24,6 +24,7 @@ public:
 
     // Makes room for a voice until that moment of game time; then the volume rises again.
     void DecreaseVolume(double revertTime);
+    void SetRevertTime(double revertTime) { _revertTime = revertTime; }
 
 protected:
     void Created() override;

@@ -10,6 +10,7 @@ class DragHelper : public engine::Component {
 public:
     engine::Handlers onDragStart, onDragEnd;
 
+    bool isDrag() const { return _isDrag; }
     void EndDrag();
 
 protected:

@@ -9,6 +9,7 @@ class SelectPage : public ZQCell {
 public:
     engine::Ref<engine::Node> selectTips, unSelectTips;
 
+    bool isSelected() const { return selectTips->active(); }
     void isSelected(bool value) {
         selectTips->active(value);
         unSelectTips->active(!value);

@@ -3,6 +3,7 @@
 #include <string>
 #include <vector>
 
+#include "engine/node.h"
 #include "engine/widget.h"
 #include "game/core/ui/ui_base_window.h"
 

@@ -1,6 +1,7 @@
 #include "game/guide/overlay/guider_ui.h"
 
 #include "data/ids_helper.h"
+#include "engine/node.h"
 #include "game/core/ui/text_print_helper.h"
 #include "game/guide/guider.h"
 #include "game/guide/voiced_text.h"

@@ -3,6 +3,7 @@
 #include "base/text.h"
 #include "data/constant.h"
 #include "data/ids_helper.h"
+#include "engine/node.h"
 #include "game/guild/board/consortia_message_data.h"
 
 namespace ZQ {

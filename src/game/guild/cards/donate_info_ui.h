@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/node.h"
 #include "engine/widget.h"
 #include "game/core/ui/ui_base_window.h"
 

@@ -2,6 +2,7 @@
 #include <functional>
 #include <vector>
 
+#include "engine/node.h"
 #include "game/core/ui/zq_cell.h"
 
 namespace ZQ {

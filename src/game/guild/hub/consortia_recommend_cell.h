@@ -1,6 +1,7 @@
 #pragma once
 #include <memory>
 
+#include "engine/node.h"
 #include "game/core/ui/zq_cell.h"
 
 namespace ZQ {

@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/node.h"
 #include "game/core/ui/zq_cell.h"
 
 namespace ZQ {

@@ -11,6 +11,7 @@ namespace ZQ {
 class UnionWarStrongHoldCell : public engine::Component {
 public:
     void InitData(const UnionStrongHoldData& stronghold);
+    void Clear() { data.reset(); }
 
     int seat = 0;
 

@@ -29,8 +29,6 @@ namespace ZQ {
 
 namespace {
 
-FixedVector3 FixedAim(engine::Vec3 aim) { return {FixedNum(aim.x), FixedNum(aim.y), FixedNum(aim.z)}; }
-
 engine::Vec3 ClampToMap(engine::Vec3 point) {
     const auto within = [](float value, FixedNum low, FixedNum high) {
         return std::clamp(value, low.NormalizeToFloat(), high.NormalizeToFloat());
@@ -117,8 +115,9 @@ void SkillCardUI::HideRangeEffect() {
 
 void SkillCardUI::SetSelectCharacter() {
     ResetCharacterShader();
-    const auto reached = CharacterMgr::instance->GetAliveCharacterNearby(FixedAim(_skillCardPos), _rangeEffectSize,
-                                                                         TeamsReachedBy(*_skillbase));
+    const FixedVector3 aim(_skillCardPos.x, _skillCardPos.y, _skillCardPos.z);
+    const auto reached =
+        CharacterMgr::instance->GetAliveCharacterNearby(aim, _rangeEffectSize, TeamsReachedBy(*_skillbase));
     _lastSelectedCharacters.assign(reached.begin(), reached.end());
     for (Character* unit : _lastSelectedCharacters) unit->SetSelected();
 }
@@ -145,7 +144,7 @@ void SkillCardUI::DoReleaseSkill() {
     if (const auto guide = BattleGuideMgr::instance) guide->OnReleaseSkill();
     const Player& own = *HudHelper::ownPlayer();
     if (!own.CheckIsCrystalEnoughToSkill(cardID())) return NoteController::ShowBattleNote(Constant::CRYSTAL_NOT_ENOUGH);
-    const AStarNode* cell = PathHelper::GetAstarNode(FixedAim(_skillCardPos));
+    const AStarNode* cell = PathHelper::GetAstarNode(FixedVector3(_skillCardPos.x, 0, _skillCardPos.z));
     if (!cell) return;
     BattleMsgMgr::SendCommandMsg(BattleMsgCreator::GenerateSkillCmd(
         own.numberID(), ConvertHelper::ConvertToInt(cardID()), {cell->x, cell->y}, mark->uniqueID()));

@@ -2,6 +2,7 @@
 
 #include "data/ids_helper.h"
 #include "data/tables/modes.h"
+#include "engine/node.h"
 
 namespace ZQ {
 

@@ -3,6 +3,7 @@
 #include "base/text.h"
 #include "data/constant.h"
 #include "data/tables/cards.h"
+#include "engine/node.h"
 #include "game/cards/card_ui_controller.h"
 #include "game/core/ui/note_controller.h"
 #include "game/core/widgets/price_label.h"
