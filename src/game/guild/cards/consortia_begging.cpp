@@ -42,7 +42,7 @@ void TellShareIsUsedUp(const BegCardLimit& limit) {
 engine::Routine TakeBackGold(Credit debt) {
     const double latest = engine::Time().now + longestGoldFlight;
     while (Accout::gold() < -debt.amount() && engine::Time().now < latest) co_await engine::NextFrame{};
-    debt.Book();
+    Accout::RaiseGoldNoFlyAnim(debt.Take(debt.amount()));  // which is not spent
 }
 
 }  // namespace
