@@ -54,7 +54,6 @@ public:
     // The decks
     bool GetBattleCardGroupSuccess(const CardReply::GetAllBattleCardGroupList& reply);  // false: the cards come first
     const auto& allBattleCardGroupDic() const { return _allBattleCardGroupDic; }
-    int debutGroupID() const { return _debutGroupID; }  // of the deck in use; -1 until one is known
 
     // Each of these may be none.
     BattleCardGroupData* GetBattleCardGroupDataByGroupID(int groupID) const;
@@ -92,7 +91,7 @@ private:
     std::vector<RedundantCard> _redundantCardsDic;
     std::map<int, std::shared_ptr<BattleCardGroupData>> _allBattleCardGroupDic;
     std::map<int, std::shared_ptr<CreatedBattleCardGroupData>> _createdBattleCardGroupDic;
-    int _debutGroupID = -1;
+    int _debutGroupID = -1;  // of the deck in use; -1 until one is known
 };
 
 }  // namespace ZQ

@@ -127,7 +127,6 @@ public:
     void AttempOpenBegCardUI();
     void SendBegCard(int cid, Action callback);  // which runs with any reply, and when none can come
     void OpenCardInfoUI(int cid);
-    void BegCardCDFinishedCallback();
 
     // With isClickBtn the player is told the reason for a no.
     bool CheckIfCanGiveCard(int begCardMsgNumberID, int cid, int giveCount, bool isClickBtn) const;

@@ -92,6 +92,7 @@ void PlayerInfoController::SetlastWindow(UIBaseWindow* window) { _lastWindow = w
 
 void PlayerInfoController::UpdateMyUserDetailConsortiaName(const std::string& name) {
     if (PlayerDetail* own = _playerInfoModel->Find(Accout::numberID())) own->unionNickname = name;
+    DataChanged();
 }
 
 void PlayerInfoController::OnConsortiaPositionChanged() {

@@ -102,6 +102,8 @@ void ShopController::GetShopInfo(bool showShopUI, Action callback) {
     const auto onReply = [this, callback, opening = AwaitedOpening::Here()](const auto& data, bool showInfo) {
         GetShopInfoResponse(data, showInfo && opening.IsDue(), callback);
     };
+    const auto sale = SalePromotionController::instance;  // a list is dropped while its packs are not known
+    if (sale && !(sale->getActivityInfoSucess() && sale->getGradePackInfoSucess())) sale->GetDataFromServer();
     PomeloMsgSender::SendGetShopData(WhileAlive(this, onReply), showShopUI);
 }
 

@@ -7,7 +7,6 @@
 #include "game/rewards/awards/award_cell.h"
 #include "game/rewards/awards/dan_cell.h"
 #include "game/rewards/boxes/box.h"
-#include "game/rewards/gifts/nested_box_model.h"
 #include "game/rewards/props/time_key_model.h"
 #include "game/rewards/props/virtual_coin_card_model.h"
 #include "game/rewards/recruit/lucky_recruit_model.h"
@@ -16,6 +15,7 @@
 #include "game_screen.h"
 #include "net/messages/shop.h"
 #include "net/messages/user.h"
+#include "net/scene_server_time_mgr.h"
 
 namespace ZQ {
 namespace {
@@ -75,9 +75,13 @@ TEST_F(RewardsRules, ATimeCardIsLengthenedFromWhatIsLeft) {
 }
 
 TEST_F(RewardsRules, TheGiftsDayEndsAtMidnightEightHoursEast) {
-    constexpr long long midnight = 1'714'579'200;  // 1 May 2024, 16:00 UTC
-    EXPECT_EQ(NestedBoxModel::NextDay(midnight * 1000 - 1), midnight);
-    EXPECT_EQ(NestedBoxModel::NextDay(midnight * 1000), midnight + 86'400);
+    SceneServerTimeMgr server;
+    server.SetServerTime(1'714'579'200'000 - 1);  // 1 May 2024, 16:00 UTC
+    const long long ended = server.day();
+    Pass(1);
+    EXPECT_EQ(server.day(), ended + 1);
+    Pass(86'400'000 - 1);
+    EXPECT_EQ(server.day(), ended + 1);
 }
 
 TEST_F(RewardsRules, TheBarRunsFromMilestoneToMilestone) {

@@ -5,11 +5,6 @@
 
 namespace ZQ {
 
-long long NestedBoxModel::NextDay(long long serverTime) {
-    constexpr long long day = 24 * 3600, zone = 8 * 3600;
-    return ((serverTime / 1000 + zone) / day + 1) * day - zone;
-}
-
 void NestedBoxModel::SetList(const Reply& reply) {
     _nestedBoxList.clear();
     _currentBox = nullptr;

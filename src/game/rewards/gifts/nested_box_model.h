@@ -22,7 +22,6 @@ struct Nestedbox {
 class NestedBoxModel {
 public:
     using Reply = Protocol::ServerResponseInterFace::SceneConnector::ActivityHandler::GetNestedBoxList;
-    static long long NextDay(long long serverTime);  // from ms to the seconds of the coming midnight at UTC+8
 
     void SetList(const Reply& reply);
     void ClaimCurrentBox();  // the next becomes current; after the last the list is empty

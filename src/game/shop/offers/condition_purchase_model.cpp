@@ -32,9 +32,10 @@ void ConditionPurchaseModel::GetConditionPurchaseDataCallback(const Offer& reply
     const bool isFirst = !std::exchange(_getConditionDataSucess, true);
     if (reply.activityId != activityId) _controller.DissapearCallback();
     if (reply.activityId >= 1) Take(reply);
-    if (isFirst || mainUIGetData) _openedId = activityId;  // the first one waits for its turn after the login
     const MainUI* main = MainUIController::instance ? MainUIController::instance->mainUI() : nullptr;
-    if (_hasConditionData && mainUIGetData && main && main->running()) _controller.OpenConditionPurchaseUI();
+    const bool opens = _hasConditionData && mainUIGetData && main && main->running();
+    if (isFirst || opens) _openedId = activityId;  // the first one waits for its turn after the login
+    if (opens) _controller.OpenConditionPurchaseUI();
     EventMgr::instance->TriggerAction(EventName::MainUIConditionPurchaseRefresh);
     ZQLogger::Log(LogModule::Debug, "_hasConditionData = ", _hasConditionData);
 }
