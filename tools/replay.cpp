@@ -25,7 +25,9 @@ int main(int argc, char** argv) {
         std::fprintf(stderr, "usage: replay RECORD.json [streaming=FOLDER]\n");
         return 1;
     }
-    LockStepEngine::instance->OnFrameUpdateFinish.Add(&battle, [&](int frame) {
+    struct : Listener {
+    } printer;
+    LockStepEngine::instance->OnFrameUpdateFinish.Add(&printer, [&](int frame) {
         if (frame % LockStepEngine::frameEachSecond() == 0)
             std::printf("%d %016lx\n", frame, static_cast<unsigned long>(battle->StateHash()));
     });

@@ -38,10 +38,12 @@ void FiveMinutes(benchmark::State& state) {
     const Record record = RichPlayers();
     constexpr int FRAMES = 300 * LockStepEngine::frameEachSecond();
     double units = 0;
+    struct : Listener {
+    } counter;
     for (auto _ : state) {
         const auto battle = ServerGameMgr::Begin(record, 1);
         LockStepEngine::instance->OnFrameUpdateFinish.Add(
-            &units, [&](int) { units += static_cast<double>(CharacterMgr::instance->GetAllCharacter().size()); });
+            &counter, [&](int) { units += static_cast<double>(CharacterMgr::instance->GetAllCharacter().size()); });
         LockStepEngine::Update(FRAMES * LockStepEngine::frameInterval());
     }
     state.counters["units"] = units / FRAMES / static_cast<double>(state.iterations());

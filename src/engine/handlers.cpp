@@ -7,10 +7,14 @@
 namespace engine {
 
 void Handlers::Add(Component* owner, const ZQ::Operation& operation) {
-    Key key(owner, &operation);
-    if (Find(key) < _handlers.size()) return;
-    _handlers.push_back(
-        {std::move(key), Watch(owner), [owner, &operation] { owner->Call(operation.name); }, &operation});
+    Add({Key(owner, &operation), WatchLife(owner), [owner, &operation] { owner->Call(operation.name); }, &operation});
+}
+
+// Those that are gone leave first: a new object may stand where one of them stood.
+void Handlers::Add(Handler handler) {
+    std::erase_if(_handlers, [](const Handler& one) { return !one.alive(); });
+    if (handler.key.operation.empty() || std::ranges::find(_handlers, handler.key, &Handler::key) == _handlers.end())
+        _handlers.push_back(std::move(handler));
 }
 
 void Handlers::RemoveAll(const void* owner) {
@@ -30,12 +34,6 @@ void Handlers::operator()() const {
     const auto walked = _handlers;
     for (const Handler& handler : walked)
         if (handler.alive()) handler.run();
-}
-
-std::size_t Handlers::Find(const Key& key) const {
-    return static_cast<std::size_t>(
-        std::find_if(_handlers.begin(), _handlers.end(), [&](const Handler& h) { return h.key == key; }) -
-        _handlers.begin());
 }
 
 }  // namespace engine

@@ -3,6 +3,7 @@
 #include <memory>
 #include <vector>
 
+#include "base/listener.h"
 #include "engine/object.h"
 
 namespace engine {
@@ -14,25 +15,17 @@ class Component;
 //   closeBtn->clicked.Add(this, &SettingUI::OnClose);
 class Handlers {
 public:
-    // Owners: scene objects and objects held by a std::shared_ptr are watched; any other owner removes itself in time.
-    template <class T, class U>
+    template <ZQ::Watched T, class U>
     void Add(T* owner, void (U::*operation)()) {
-        Key key(owner, operation);
-        if (Find(key) < _handlers.size()) return;
-        _handlers.push_back({std::move(key), Watch(owner), [owner, operation] { (owner->*operation)(); }});
+        Add({Key(owner, operation), WatchLife(owner), [owner, operation] { (owner->*operation)(); }});
     }
     // A function of no object's own, alive as long as `owner` is.
-    template <class T>
+    template <ZQ::Watched T>
     void Add(T* owner, std::function<void()> function) {
-        _handlers.push_back({Key(owner), Watch(owner), std::move(function)});
+        Add({Key(owner), WatchLife(owner), std::move(function)});
     }
     // An operation by its description: what click="OnClose" in a layout does. A copy of the widget calls the copy.
     void Add(Component* owner, const ZQ::Operation& operation);
-    template <class T, class U>
-    void Remove(T* owner, void (U::*operation)()) {
-        const std::size_t at = Find(Key(owner, operation));
-        if (at < _handlers.size()) _handlers.erase(_handlers.begin() + static_cast<std::ptrdiff_t>(at));
-    }
     void RemoveAll(const void* owner);
     void Clear() { _handlers.clear(); }
     bool empty() const { return _handlers.empty(); }
@@ -57,16 +50,7 @@ private:
         const ZQ::Operation* operation = nullptr;  // of the owner, when a layout added it
     };
 
-    template <class T>
-    static std::function<bool()> Watch(T* owner) {
-        if constexpr (requires { WatchLife(owner); })
-            return WatchLife(owner);
-        else if constexpr (requires { owner->weak_from_this(); })
-            return [weak = owner->weak_from_this()] { return !weak.expired(); };
-        else
-            return [] { return true; };
-    }
-    std::size_t Find(const Key& key) const;
+    void Add(Handler handler);
 
     std::vector<Handler> _handlers;
 };

@@ -8,7 +8,7 @@
 
 namespace ZQ {
 
-class LockStepEngineTest : public testing::Test {
+class LockStepEngineTest : public testing::Test, public Listener {
 protected:
     // Writes down what it is told: "b3 u3 l3" for the phases of frame 3, "r" for a rendered frame.
     struct Probe : SimulateObj {

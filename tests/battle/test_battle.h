@@ -21,7 +21,7 @@ namespace ZQ {
 
 // A small world for tests: battle "1" on a map of 12 rows and 40 columns, between player 1 on the left and player 2 on
 // the right. Portals stand in row 5, columns 2 and 37. Log lines are kept.
-class TestBattle : public testing::Test {
+class TestBattle : public testing::Test, public Listener {
 protected:
     TestBattle() {
         SetBundleFile([this](const std::string& name) { return folder + name; });

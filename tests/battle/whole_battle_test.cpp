@@ -18,7 +18,7 @@
 namespace ZQ {
 
 // Recorded battles of the starter content, from the first frame to the result. ./check compares them between builds.
-struct WholeBattleTest : testing::TestWithParam<const char*> {
+struct WholeBattleTest : testing::TestWithParam<const char*>, Listener {
     WholeBattleTest() {
         StaticDataLoader::LoadAllJson();
         record = *FromJson<Record>(*LoadText(GetParam(), ".json"));

@@ -4,6 +4,7 @@
 #include <unistd.h>
 
 #include <cstdlib>
+#include <optional>
 
 #include "base/log.h"
 #include "engine/clock.h"
@@ -152,6 +153,24 @@ TEST_F(Life, ACopyPointsAtItsOwnParts) {
     events.clear();
     copy->Get<Recorder>()->called();
     EXPECT_THAT(Taken(), ElementsAre("copy of b greeted"));
+}
+
+TEST_F(Life, WhoStandsWhereAListenerStoodIsCalledInItsPlace) {
+    struct Owner : ZQ::Listener {
+        void Greet() { events.push_back("greeted"); }
+    };
+    Handlers called;
+    std::optional<Owner> owner;
+    for (int turn = 0; turn < 2; ++turn) {
+        owner.emplace();
+        called.Add(&*owner, &Owner::Greet);
+        called.Add(&*owner, &Owner::Greet);  // counts once
+        called();
+        EXPECT_THAT(Taken(), ElementsAre("greeted"));
+        owner.reset();
+        called();
+        EXPECT_THAT(Taken(), IsEmpty());
+    }
 }
 
 Routine Waiting(Recorder* of) {

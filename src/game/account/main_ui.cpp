@@ -65,10 +65,7 @@ void MainUI::Created() {
     conditionBtn->node()->active(false);
 }
 
-// The event bus forgets a listener that is gone by itself.
 void MainUI::Destroyed() {
-    Accout::OnGoldChanged.Remove(this);
-    Accout::OnDiamondChanged.Remove(this);
     if (instance == this) instance = nullptr;
     if (AudioMgr::instance && !_musicID.empty()) AudioMgr::instance->StopMusic(_musicID);
 }

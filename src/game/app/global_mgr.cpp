@@ -89,9 +89,6 @@ void GlobalMgr::Frame() {
 }
 
 void GlobalMgr::Destroyed() {
-    engine::Host& host = engine::Host::Current();
-    for (engine::Handlers* told : {&host.paused, &host.resumed, &host.quitting, &host.memoryWarning})
-        told->RemoveAll(this);
     PomeloStatueMgr::Clear();
     while (!_services.empty()) _services.pop_back();
     if (instance == this) instance = nullptr;

@@ -34,10 +34,6 @@ BattleGuideMgr& BattleGuideMgr::Create() {
     return *instance;
 }
 
-BattleGuideMgr::~BattleGuideMgr() {
-    if (LockStepEngine::instance) LockStepEngine::instance->OnFrameUpdateFinish.Remove(this);
-}
-
 void BattleGuideMgr::Clear() {
     const auto self = shared_from_this();
     StopGuide();

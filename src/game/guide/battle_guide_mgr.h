@@ -4,6 +4,8 @@
 #include <string>
 #include <vector>
 
+#include "base/listener.h"
+
 namespace ZQ {
 
 class GuideAction;
@@ -11,12 +13,11 @@ class SubStrateHomeBase;
 
 // The tutorial of a scripted battle. It runs its steps one after the other, each at its frame and with the battle's
 // clock stopped. While there is one, the HUD, the picker and the camera ask it before they act.
-class BattleGuideMgr : public std::enable_shared_from_this<BattleGuideMgr> {
+class BattleGuideMgr : public Listener, public std::enable_shared_from_this<BattleGuideMgr> {
 public:
     static inline std::shared_ptr<BattleGuideMgr> instance;
 
     static BattleGuideMgr& Create();  // for the battle that stands, in place of any other
-    ~BattleGuideMgr();
 
     void LoadAllBattleGuide(const std::vector<std::string>& battleGuideIDList);  // rows of SDBattleGuide
     void CheckGuideIsFinish();                                                   // a step has finished

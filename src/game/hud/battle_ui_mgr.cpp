@@ -96,13 +96,9 @@ void BattleUIMgr::Destroyed() {
     instance = nullptr;
     SubStrateComponent::refreshBudingUI = nullptr;
     if (HudHelper::ownPlayer()) LeaveBattle();
-    if (!EventMgr::instance) return;
-    EventMgr::instance->UnRegisterAction(EventName::OutOfFog, this, &BattleUIMgr::OnOutOfFog);
-    EventMgr::instance->UnRegisterAction(EventName::SelectSubstrate, this, &BattleUIMgr::OnSelectSubstrate);
 }
 
 void BattleUIMgr::LeaveBattle() {
-    HudHelper::ownPlayer()->OnCrystalUpgraded.Remove(this);
     for (Player* player : PlayerMgr::instance->playerList()) player->onGoldChangedUI = nullptr;
     for (Team* team : TeamHelper::instance->teamList()) team->onLifeChanged = nullptr;
 }

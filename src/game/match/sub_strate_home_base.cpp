@@ -38,10 +38,6 @@ Routine SubStrateHomeBase::Init() {
     FindPlayer()->OnCrystalUpgraded.Add(this, [this] { Upgrade(); });
 }
 
-void SubStrateHomeBase::Destroyed() {
-    if (Player* player = FindPlayer()) player->OnCrystalUpgraded.Remove(this);
-}
-
 EffectHandle SubStrateHomeBase::PlayEffect(const std::string& effectId) {
     return effectId.empty() || !EffectMgr::instance ? nullptr : EffectMgr::instance->PlayEffect(node(), effectId);
 }

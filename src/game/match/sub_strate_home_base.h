@@ -27,7 +27,6 @@ public:
 
 protected:
     void Started() override;
-    void Destroyed() override;
 
 private:
     Player* FindPlayer() const;

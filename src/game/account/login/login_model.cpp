@@ -27,10 +27,6 @@ LoginModel::LoginModel(LoginController& controller) : _loginController(controlle
     channel->QkNeedLoadFromDisk(false);
 }
 
-LoginModel::~LoginModel() {
-    if (QuickEventListener::instance) QuickEventListener::instance->SendUserInfoEvent.Remove(this);
-}
-
 const LoginUserInfo* LoginModel::RecordOf(LoginWay way) const {
     return _loginUserInfo && _loginUserInfo->way() == way ? &*_loginUserInfo : nullptr;
 }

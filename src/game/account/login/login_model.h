@@ -2,6 +2,7 @@
 #include <optional>
 #include <string>
 
+#include "base/listener.h"
 #include "game/account/login/login_user_info.h"
 
 namespace ZQ {
@@ -9,10 +10,9 @@ namespace ZQ {
 class LoginController;
 
 // Keeps the login record. It changes in memory while the player chooses, and reaches its file with a successful login.
-class LoginModel {
+class LoginModel : public Listener {
 public:
     explicit LoginModel(LoginController& controller);
-    ~LoginModel();
     LoginModel(const LoginModel&) = delete;
 
     LoginUserInfo* loginUserInfo() { return _loginUserInfo ? &*_loginUserInfo : nullptr; }

@@ -37,10 +37,6 @@ void VipPage::Created() {
     if (vipModel()) vipModel()->updateVipGradeCallback.Add(this, [this] { DataChanged(); });
 }
 
-void VipPage::Destroyed() {
-    if (vipModel()) vipModel()->updateVipGradeCallback.Remove(this);
-}
-
 void VipPage::Enabled() {
     RefreshGradeAndExp();
     showBranchGradeIndex = curGradeIndex;

@@ -21,7 +21,6 @@ protected:
     void Created() override;
     void Enabled() override;
     void Frame() override;
-    void Destroyed() override;
     // Their texts are formats: of the grade, of the next one, of the experience and its goal.
     void SetHeader(engine::Label* grade, engine::Label* nextGrade, engine::Label* experience);
     static AristocratGradeModel* vipModel();  // or none

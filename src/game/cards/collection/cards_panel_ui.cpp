@@ -27,11 +27,6 @@ void CardsPanelUI::Created() {
     Accout::OnDiamondChanged.Add(this, [this] { OnDiamondChanged(); });
 }
 
-void CardsPanelUI::Destroyed() {
-    Accout::OnGoldChanged.Remove(this);
-    Accout::OnDiamondChanged.Remove(this);
-}
-
 CardGridUI* CardsPanelUI::CreateGrid(bool isCollected) {
     auto* grid = ZQLoader::Instantiate(Str(Constant::UI_CARD_PATH, CardGridUI::CARD_GRID_NAME), _cardsTable->node())
                      ->Get<CardGridUI>();

@@ -39,12 +39,6 @@ void BattleCardGroupCell::RegisterListerner() {
         vip->aristocratGradeModel().updateVipGradeCallback.Add(this, [this] { OnLimitChange(); });
 }
 
-void BattleCardGroupCell::Destroyed() {
-    Accout::OnDiamondChanged.Remove(this);
-    if (const auto vip = AristocratGradeController::instance)
-        vip->aristocratGradeModel().updateVipGradeCallback.Remove(this);
-}
-
 void BattleCardGroupCell::Init(int groupID, UIBaseWindow* parent) {
     index = _groupID = groupID;
     _parent = parent;

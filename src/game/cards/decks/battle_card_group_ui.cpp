@@ -19,11 +19,6 @@ void BattleCardGroupUI::Created() {
     OnDiamondChange();
 }
 
-void BattleCardGroupUI::Destroyed() {
-    Accout::OnGoldChanged.Remove(this);
-    Accout::OnDiamondChanged.Remove(this);
-}
-
 void BattleCardGroupUI::RefreshUI() {
     _groupDic.Clear();
     const std::string path = Str(Constant::UI_BATTLEARRAY_PATH, BattleCardGroupCell::BATTLE_CARD_GROUP_PREFAB);

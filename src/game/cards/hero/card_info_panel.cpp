@@ -43,11 +43,6 @@ void CardInfoPanel::Disabled() {
     if (DisplayStageMgr::instance) DisplayStageMgr::instance->CloseCamera();
 }
 
-void CardInfoPanel::Destroyed() {
-    Accout::OnGoldChanged.Remove(this);
-    Accout::OnDiamondChanged.Remove(this);
-}
-
 int CardInfoPanel::cardID() const { return _serverCard ? _serverCard->cardID() : -1; }
 
 // ---- Drawing

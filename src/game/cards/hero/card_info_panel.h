@@ -37,7 +37,6 @@ protected:
     void Created() override;
     void Enabled() override;
     void Disabled() override;
-    void Destroyed() override;
 
 private:
     enum class ToggleType { Property, Skill };

@@ -67,8 +67,6 @@ void SkillCardInfoPanel::Disabled() {
 
 int SkillCardInfoPanel::cardID() const { return _serverCard ? _serverCard->cardID() : -1; }
 
-void SkillCardInfoPanel::Destroyed() { Accout::OnGoldChanged.Remove(this); }
-
 void SkillCardInfoPanel::InitCard(const std::shared_ptr<ServerCard>& card) {
     ZQLogger::Log(LogModule::Debug, "cardID = ", card->cardID());
     _serverCard = card;

@@ -49,7 +49,6 @@ protected:
     void Created() override;
     void Frame() override;
     void Disabled() override;
-    void Destroyed() override;
 
 private:
     using Self = engine::Ref<SkillCardInfoPanel>;

@@ -73,12 +73,6 @@ void NotificationHelper::Created() {
     OnResumed();
 }
 
-void NotificationHelper::Destroyed() {
-    engine::Host& host = engine::Host::Current();
-    host.paused.RemoveAll(this);
-    host.resumed.RemoveAll(this);
-}
-
 void NotificationHelper::OnPaused() {
     RemindOfBox();
     RemindOfTavern();

@@ -30,11 +30,6 @@ void ConsortiaUI::Created() {
     RefreshGoldAndDiamond();
 }
 
-void ConsortiaUI::Destroyed() {
-    Accout::OnGoldChanged.Remove(this);
-    Accout::OnDiamondChanged.Remove(this);
-}
-
 void ConsortiaUI::RefreshGoldAndDiamond() {
     goldLabel->text(Accout::FormatGold());
     diamondLabel->text(Accout::FormatDiamond());

@@ -24,7 +24,6 @@ public:
 
 protected:
     void Created() override;
-    void Destroyed() override;
 
 private:
     void RefreshGoldAndDiamond();

@@ -39,8 +39,6 @@ void CreateConsortiaUI::Created() {
     ShowCost();
 }
 
-void CreateConsortiaUI::Destroyed() { Accout::OnGoldChanged.Remove(this); }
-
 void CreateConsortiaUI::ShowCost() { PriceLabel::ShowGold(costGoldLabel, costGold); }
 
 void CreateConsortiaUI::SetPortraitSprite(int logo) {

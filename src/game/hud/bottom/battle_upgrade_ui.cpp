@@ -30,7 +30,6 @@ void BattleUpgradeUI::Started() {
 }
 
 void BattleUpgradeUI::Destroyed() {
-    if (BattleMgr::instance) BattleMgr::instance->OnSpawnArmy.Remove(this);
     if (Player* own = HudHelper::ownPlayer()) own->onSoldBuilding = nullptr;
 }
 

@@ -31,14 +31,6 @@ void TowerClimbGameMgr::Created() {
     EventMgr::instance->RegisterAction(EventName::Reconnect, this, &TowerClimbGameMgr::OnReConnect);
 }
 
-void TowerClimbGameMgr::Destroyed() {
-    if (EventMgr* events = EventMgr::instance) {
-        events->UnRegisterAction(EventName::Disconnect, this, &TowerClimbGameMgr::OnDisConnect);
-        events->UnRegisterAction(EventName::Reconnect, this, &TowerClimbGameMgr::OnReConnect);
-    }
-    GameMgr::Destroyed();
-}
-
 void TowerClimbGameMgr::OnDisConnect() { BattlePause::Hold(this); }
 
 void TowerClimbGameMgr::OnReConnect() { BattlePause::Release(this); }

@@ -14,7 +14,6 @@ public:
 
 protected:
     void Created() override;
-    void Destroyed() override;
 
 private:
     static void InitPlayers();

@@ -25,11 +25,6 @@ void TowerUI::Started() {
 }
 
 void TowerUI::Destroyed() {
-    if (TowerClimbBattleMgr* climb = TowerClimbBattleMgr::Current()) {
-        climb->OnSpawnArmy.Remove(this);
-        climb->OnSalarySend.Remove(this);
-        climb->OnGetAward.Remove(this);
-    }
     if (instance == this) instance = nullptr;
 }
 

@@ -26,8 +26,6 @@ void LuckyRecruitUI::Init(LuckyRecruitController* controller) {
     RefreshUI();
 }
 
-void LuckyRecruitUI::Destroyed() { Accout::OnDiamondChanged.Remove(this); }
-
 void LuckyRecruitUI::RefreshUI() {
     RefreshBaseInfoUI();
     CreateRecruitAwardCells();

@@ -19,7 +19,6 @@ public:
 protected:
     void Created() override;
     void Frame() override;
-    void Destroyed() override;
 
 private:
     void RefreshBaseInfoUI();

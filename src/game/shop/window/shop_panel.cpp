@@ -90,11 +90,6 @@ void ShopPanel::Created() {
     });
 }
 
-void ShopPanel::Destroyed() {
-    Accout::OnGoldChanged.Remove(this);
-    Accout::OnDiamondChanged.Remove(this);
-}
-
 void ShopPanel::ShowUI(bool setCurrent) {
     UIBaseWindow::ShowUI(setCurrent);
     if (Shop().shopItemTable() == ShopItemTable::Box) BoxSceneMgr::instance->OpenShopBoxCameras();

@@ -32,7 +32,6 @@ public:
 
 protected:
     void Created() override;
-    void Destroyed() override;
 
 private:
     using CardFilter = std::function<bool(const ShopCardModel&)>;

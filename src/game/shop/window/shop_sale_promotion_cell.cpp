@@ -30,12 +30,6 @@ void ShopSalePromotionCell::Created() {
         ShopController::instance->store().OnBought.Add(this, [this](const std::string& id) { BuyRMBCallback(id); });
 }
 
-void ShopSalePromotionCell::Destroyed() {
-    Accout::OnGoldChanged.Remove(this);
-    Accout::OnDiamondChanged.Remove(this);
-    if (ShopController::instance) ShopController::instance->store().OnBought.Remove(this);
-}
-
 void ShopSalePromotionCell::Init(std::shared_ptr<ShopSalePromotionModel> data) {
     _model = std::move(data);
     ShowContent();

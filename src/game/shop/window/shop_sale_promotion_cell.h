@@ -21,7 +21,6 @@ public:
 protected:
     void Created() override;
     void Frame() override;
-    void Destroyed() override;
 
 private:
     bool IsBundle() const;  // of several awards, for money

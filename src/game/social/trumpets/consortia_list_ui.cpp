@@ -31,10 +31,6 @@ void ConsortiaListUI::Created() {
     EventMgr::instance->RegisterAction(EventName::RefreshTrumptCnt, this, &ConsortiaListUI::RefreshTrumpCnt);
 }
 
-void ConsortiaListUI::Destroyed() {
-    if (const auto chat = WorldChatMgr::instance) chat->OnRefresh.RemoveAll(this);
-}
-
 void ConsortiaListUI::Enabled() {
     RefreshTrumpCnt();
     Refresh();

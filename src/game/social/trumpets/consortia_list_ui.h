@@ -19,7 +19,6 @@ protected:
     void Created() override;
     void Enabled() override;
     void Frame() override;
-    void Destroyed() override;
 
 private:
     static constexpr std::size_t maxCacheCnt = 50;
