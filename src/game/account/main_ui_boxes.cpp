@@ -5,10 +5,9 @@
 #include "data/constant.h"
 #include "game/account/main_ui_controller.h"
 #include "game/app/coroutine_helper.h"
+#include "game/core/on_reply.h"
 #include "game/core/ui/note_controller.h"
-#include "game/core/ui/refusal.h"
 #include "game/core/ui/ui_manager.h"
-#include "game/core/while_alive.h"
 #include "game/rewards/boxes/box.h"
 #include "game/rewards/boxes/box_controller.h"
 #include "game/rewards/boxes/box_info_ui.h"
@@ -70,8 +69,7 @@ void MainUIController::SendUnlockBox(std::shared_ptr<Box> box) {
 }
 
 void MainUIController::SendOpenBoxByKeys(std::shared_ptr<Box> box, int count) {
-    const auto onReply = WhileAlive(this, [this, seat = box->seat, count](const auto& reply) {
-        if (NoteIfRefused(reply)) return;
+    const auto onReply = OnReply(this, [this, seat = box->seat, count](const auto& reply) {
         if (const auto hurried = BoxController::instance->GetBoxBySeat(seat))
             hurried->ResetRestTime(reply.restTime / 1000);
         KnapsackController::instance->timeKeyModel().ReduceTimeKeysCount(count);
