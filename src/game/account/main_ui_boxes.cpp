@@ -27,16 +27,15 @@ engine::Routine ShowBoxesOnceTheBarExists(std::weak_ptr<MainUIController> hub) {
 }  // namespace
 
 void MainUIController::GetBoxList() {
-    PomeloMsgSender::SendGetBoxList([hub = WeakSelf<MainUIController>()](const auto& reply) {
-        const auto self = hub.lock();
+    PomeloMsgSender::SendGetBoxList(WhileAlive(this, [this](const auto& reply) {
         const auto boxes = BoxController::instance;
-        if (!self || !boxes) return;
+        if (!boxes) return;
         if (NetworkHelper::CheckPomeloCodeIsFailed(reply.code))
             return ZQLogger::LogError(LogModule::UI, reply.errorMsg);
         boxes->TakeBoxes(reply);
-        self->RefreshBox();
-        self->RefreshAccountInfo();
-    });
+        RefreshBox();
+        RefreshAccountInfo();
+    }));
 }
 
 void MainUIController::RefreshBox() {

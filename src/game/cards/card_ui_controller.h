@@ -157,6 +157,7 @@ private:
     void UpdateHeroUpgradeInfo(int cid, int count, int level);
     static engine::Routine RefreshAfterUpgrade(std::weak_ptr<CardUIController> self, std::shared_ptr<ServerCard> card);
 
+    void OnGetUpgradeSkillInfo(const CardReply::Upgrade& reply);
     void UpdateSkillUpgradeInfo(const CardReply::Upgrade& reply);
     static engine::Routine AnimateSkillUpgrade(std::weak_ptr<CardUIController> self);
     void AdvanceSkillUpgrade();

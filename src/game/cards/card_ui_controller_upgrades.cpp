@@ -82,10 +82,12 @@ void CardUIController::ResetRefreshCoroutine() {
 
 void CardUIController::UpgradeSkillCard(int cid, const SDCard* row, std::function<void()> callback) {
     _upgradeSkillCardCallback = std::move(callback);
-    const auto onReply = [this](const auto& reply, const SDCard*) { UpdateSkillUpgradeInfo(reply); };
+    const auto onReply = [this](const auto& reply, const SDCard*) { OnGetUpgradeSkillInfo(reply); };
     const auto notDone = WhileAlive(this, [this] { RunUpgradeCallback(_upgradeSkillCardCallback); });
     PomeloMsgSender::SendUpgradeCard(cid, row, OnReply(this, onReply, notDone)).OnLost(notDone);
 }
+
+void CardUIController::OnGetUpgradeSkillInfo(const CardReply::Upgrade& reply) { UpdateSkillUpgradeInfo(reply); }
 
 void CardUIController::UpdateSkillUpgradeInfo(const CardReply::Upgrade& reply) {
     BookSkillUpgrade();

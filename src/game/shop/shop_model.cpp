@@ -136,7 +136,7 @@ void ShopModel::OnBuyBoxCallBack(const BoxReply& data, const ShopBoxModel& model
 }
 
 void ShopModel::BuyGold(std::shared_ptr<ShopGoldModel> model, std::function<void()> callback) {
-    const auto onReply = [this, callback](const auto& data, auto pack) { OnBuyGold(*pack, callback); };
+    const auto onReply = [this, callback](const auto&, auto pack) { OnBuyGold(*pack, callback); };
     PomeloMsgSender::SendBuyShopGold(model, OnReply(this, onReply));
 }
 

@@ -92,7 +92,7 @@ void FriendUIController::AddFriend(const FriendData& added, bool isAgree) {
 }
 
 void FriendUIController::SendDeleteFriend(int numberID, std::function<void()> onDeleted) {
-    const auto onReply = [this, numberID, onDeleted](const auto& reply) {
+    const auto onReply = [this, numberID, onDeleted](const auto&) {
         DeleteFriend(numberID);
         onDeleted();
     };

@@ -107,7 +107,7 @@ void BattleGroupController::SendChooseDebutBattleCardGroup(int groupID) {
         groupID, OnReply(this, &BattleGroupController::SendChooseDebutBattleCardGroupCallback));
 }
 
-void BattleGroupController::SendChooseDebutBattleCardGroupCallback(const Reply& reply, int newGroupID) {
+void BattleGroupController::SendChooseDebutBattleCardGroupCallback(const Reply&, int newGroupID) {
     DeckModel().SetDebutCardGroup(newGroupID);
     RefreshWindows();
 }
@@ -128,7 +128,7 @@ void BattleGroupController::SendUnlockBattleCardGroup(int groupID) {
         groupID, OnReply(this, &BattleGroupController::SendUnlockBattleCardGroupCallback));
 }
 
-void BattleGroupController::SendUnlockBattleCardGroupCallback(const Reply& reply, int groupID) {
+void BattleGroupController::SendUnlockBattleCardGroupCallback(const Reply&, int groupID) {
     DeckModel().UnlockBattleCardGroup(groupID);
     RefreshWindows();
 }
@@ -159,13 +159,13 @@ const char* BattleGroupController::NameObstacle(const std::string& name) {
 void BattleGroupController::SendRenameBattleGroup(int groupID, const std::string& name,
                                                   std::function<void()> callback) {
     if (!DeckModel().CheckIfNeedSendSetGroupName(groupID, name)) return callback();
-    const auto onReply = [this, groupID, name, callback](const auto& reply) {
-        SendRenameBattleGroupCallback(reply, groupID, name, callback);
+    const auto onReply = [this, groupID, name, callback](const auto&) {
+        SendRenameBattleGroupCallback(groupID, name, callback);
     };
     PomeloMsgSender::SendRenameBattleGroup(groupID, name, OnReply(this, onReply));
 }
 
-void BattleGroupController::SendRenameBattleGroupCallback(const Reply& reply, int groupID, const std::string& name,
+void BattleGroupController::SendRenameBattleGroupCallback(int groupID, const std::string& name,
                                                           const std::function<void()>& renameCallback) {
     DeckModel().RenameBattleGroup(groupID, name);
     renameCallback();
@@ -220,14 +220,13 @@ void BattleGroupController::SendSetBattleCardGroup(int groupID) {
     if (!CheckWhetherSendSetBattleCardGroup(groupID)) return;
     if (tempSelectedHeroCardsDic.size() > maxHeroes || tempSelectedSkillCardsDic.size() > maxSkillCards) return;
     if (_isCreateBattleGroup.contains(groupID)) _isCreateBattleGroup[groupID] = tempSendTotalCardIDs;
-    const auto onReply = [this, sent = tempSendTotalCardIDs](const auto& reply, int saved) {
-        SendSetBattleCardGroupCallback(reply, saved, sent);
+    const auto onReply = [this, sent = tempSendTotalCardIDs](const auto&, int saved) {
+        SendSetBattleCardGroupCallback(saved, sent);
     };
     PomeloMsgSender::SendSetBattleCardGroup(groupID, tempSendTotalCardIDs, OnReply(this, onReply));
 }
 
-void BattleGroupController::SendSetBattleCardGroupCallback(const Reply& reply, int groupID,
-                                                           const std::vector<int>& cardIDs) {
+void BattleGroupController::SendSetBattleCardGroupCallback(int groupID, const std::vector<int>& cardIDs) {
     _isCreateBattleGroup.erase(groupID);
     if (auto* group = DeckModel().CreatedGroup(groupID)) group->AnalysisCard(cardIDs);
     RefreshWindows();

@@ -126,7 +126,7 @@ void ChampionshipController::OpenChampionRecordPanel() {
 // ---- For diamonds
 
 void ChampionshipController::SignUpCurrentChampionship() {
-    PomeloMsgSender::SignUpCurrentChampionship(OnReply(this, [this](const auto& reply) {
+    PomeloMsgSender::SignUpCurrentChampionship(OnReply(this, [this](const auto&) {
         Accout::ReduceDiamond(_championshipModel->costJewel());
         _championshipModel->SignUpCurrentChampionshipCallback();
     }));

@@ -88,13 +88,11 @@ void RecordModel::GetChampionShipTVCallback(const HistoryReply::GetTVList& reply
 
 void RecordModel::AddLikeNum(const Protocol::TVHistory& entry) {
     constexpr int upVote = 1;
-    const auto onReply = [this, recordId = entry.recordId](const auto& reply, const auto&...) {
-        AddLikeNumCallback(reply, recordId);
-    };
+    const auto onReply = [this, recordId = entry.recordId](const auto&...) { AddLikeNumCallback(recordId); };
     PomeloMsgSender::SendVoteTvRecord(entry, upVote, OnReply(this, onReply));
 }
 
-void RecordModel::AddLikeNumCallback(const Protocol::PlainReply& reply, int recordId) {
+void RecordModel::AddLikeNumCallback(int recordId) {
     for (Protocol::TVHistory* entry : EntriesOf(recordId)) ++entry->goodCount;
     --_userLikeNum;
     _controller.RefreshCellData(recordId);

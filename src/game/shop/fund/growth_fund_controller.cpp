@@ -45,7 +45,7 @@ void GrowthFundController::RefreshWindows() {
 }
 
 void GrowthFundController::SendBuyGrowthFund() {
-    PomeloMsgSender::SendBuyGrowthFund(OnReply(this, [this](const auto& response) {
+    PomeloMsgSender::SendBuyGrowthFund(OnReply(this, [this](const auto&) {
         _gradeFundModel->SendBuyGrowthFundCallback();
         if (_growthFundConfirmUI) _growthFundConfirmUI->DestroyUI();
         RequestFirstData();

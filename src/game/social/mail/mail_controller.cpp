@@ -78,7 +78,7 @@ void MailController::SendReadMail(const std::shared_ptr<Mail>& mail) {
                                   OnReply(this, &MailController::SendReadMailCallback));
 }
 
-void MailController::SendReadMailCallback(const Protocol::PlainReply& reply, const std::shared_ptr<Mail>& mail) {
+void MailController::SendReadMailCallback(const Protocol::PlainReply&, const std::shared_ptr<Mail>& mail) {
     mail->isRead = true;
     Refresh();
 }

@@ -38,7 +38,7 @@ void ExpectFriendlyMatch() {
 void FriendUIController::SendFriendGameInvitation(int gameMode, int targetNumberID) {
     _targetFriendNumberID = targetNumberID;
     ExpectFriendlyMatch();
-    const auto onReply = [this, targetNumberID](const auto& reply) {
+    const auto onReply = [this, targetNumberID](const auto&) {
         _targetFriendNumberID = targetNumberID;
         OpenFriendMatchUI(targetNumberID, FriendBattleInviteType::activeInvite);
     };
