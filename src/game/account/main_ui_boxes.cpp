@@ -5,10 +5,9 @@
 #include "data/constant.h"
 #include "game/account/main_ui_controller.h"
 #include "game/app/coroutine_helper.h"
+#include "game/core/on_reply.h"
 #include "game/core/ui/note_controller.h"
-#include "game/core/ui/refusal.h"
 #include "game/core/ui/ui_manager.h"
-#include "game/core/while_alive.h"
 #include "game/rewards/boxes/box.h"
 #include "game/rewards/boxes/box_controller.h"
 #include "game/rewards/boxes/box_info_ui.h"
@@ -28,16 +27,15 @@ engine::Routine ShowBoxesOnceTheBarExists(std::weak_ptr<MainUIController> hub) {
 }  // namespace
 
 void MainUIController::GetBoxList() {
-    PomeloMsgSender::SendGetBoxList([hub = WeakSelf<MainUIController>()](const auto& reply) {
-        const auto self = hub.lock();
+    PomeloMsgSender::SendGetBoxList(WhileAlive(this, [this](const auto& reply) {
         const auto boxes = BoxController::instance;
-        if (!self || !boxes) return;
+        if (!boxes) return;
         if (NetworkHelper::CheckPomeloCodeIsFailed(reply.code))
             return ZQLogger::LogError(LogModule::UI, reply.errorMsg);
         boxes->TakeBoxes(reply);
-        self->RefreshBox();
-        self->RefreshAccountInfo();
-    });
+        RefreshBox();
+        RefreshAccountInfo();
+    }));
 }
 
 void MainUIController::RefreshBox() {
@@ -70,8 +68,7 @@ void MainUIController::SendUnlockBox(std::shared_ptr<Box> box) {
 }
 
 void MainUIController::SendOpenBoxByKeys(std::shared_ptr<Box> box, int count) {
-    const auto onReply = WhileAlive(this, [this, seat = box->seat, count](const auto& reply) {
-        if (NoteIfRefused(reply)) return;
+    const auto onReply = OnReply(this, [this, seat = box->seat, count](const auto& reply) {
         if (const auto hurried = BoxController::instance->GetBoxBySeat(seat))
             hurried->ResetRestTime(reply.restTime / 1000);
         KnapsackController::instance->timeKeyModel().ReduceTimeKeysCount(count);

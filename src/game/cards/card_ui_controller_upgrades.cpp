@@ -7,9 +7,8 @@
 #include "game/cards/hero/card_info_panel.h"
 #include "game/cards/hero/promote_btn.h"
 #include "game/cards/skills/skill_card_info_panel.h"
+#include "game/core/on_reply.h"
 #include "game/core/ui/note_controller.h"
-#include "game/core/ui/refusal.h"
-#include "game/core/while_alive.h"
 #include "game/guide/ui_guide_mgr.h"
 #include "net/messages/award.h"
 #include "net/messages/card.h"
@@ -39,13 +38,12 @@ void CardUIController::FinishUpgradeGuide() { UIGuideMgr::FinishIfAt(GuideName::
 void CardUIController::UpgradeHeroCard(int cid, const SDCard* row, std::function<void()> callback) {
     _setHeroUpgradeBtnTouchable = std::move(callback);
     const auto onReply = [this](const auto& reply, const SDCard*) { OnGetUpgradeHeroCardInfo(reply); };
-    PomeloMsgSender::SendUpgradeCard(cid, row, WhileAlive(this, onReply)).OnLost(WhileAlive(this, [this] {
+    PomeloMsgSender::SendUpgradeCard(cid, row, OnReply(this, onReply)).OnLost(WhileAlive(this, [this] {
         RunUpgradeCallback(_setHeroUpgradeBtnTouchable);
     }));
 }
 
 void CardUIController::OnGetUpgradeHeroCardInfo(const CardReply::Upgrade& reply) {
-    if (NoteIfRefused(reply)) return;
     const auto held = GetCollectedCardElement(reply.cid);
     Accout::ReduceGold(UpgradePrice(reply));
     _isUpgrading = true;
@@ -85,19 +83,11 @@ void CardUIController::ResetRefreshCoroutine() {
 void CardUIController::UpgradeSkillCard(int cid, const SDCard* row, std::function<void()> callback) {
     _upgradeSkillCardCallback = std::move(callback);
     const auto onReply = [this](const auto& reply, const SDCard*) { OnGetUpgradeSkillInfo(reply); };
-    PomeloMsgSender::SendUpgradeCard(cid, row, WhileAlive(this, onReply)).OnLost(WhileAlive(this, [this] {
-        RunUpgradeCallback(_upgradeSkillCardCallback);
-    }));
+    const auto notDone = WhileAlive(this, [this] { RunUpgradeCallback(_upgradeSkillCardCallback); });
+    PomeloMsgSender::SendUpgradeCard(cid, row, OnReply(this, onReply, notDone)).OnLost(notDone);
 }
 
-void CardUIController::OnGetUpgradeSkillInfo(const CardReply::Upgrade& reply) {
-    if (NetworkHelper::CheckPomeloCodeIsSuccess(reply.code)) {
-        UpdateSkillUpgradeInfo(reply);
-    } else {
-        NoteController::ShowNote(reply.errorMsg);
-        RunUpgradeCallback(_upgradeSkillCardCallback);
-    }
-}
+void CardUIController::OnGetUpgradeSkillInfo(const CardReply::Upgrade& reply) { UpdateSkillUpgradeInfo(reply); }
 
 void CardUIController::UpdateSkillUpgradeInfo(const CardReply::Upgrade& reply) {
     BookSkillUpgrade();

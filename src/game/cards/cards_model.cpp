@@ -11,8 +11,8 @@
 #include "game/account/accout.h"
 #include "game/cards/card_rows.h"
 #include "game/cards/card_ui_controller.h"
+#include "game/core/on_reply.h"
 #include "game/core/ui/note_controller.h"
-#include "game/core/ui/refusal.h"
 #include "game/shop/shop_controller.h"
 #include "net/messages/card.h"
 #include "net/network_helper.h"
@@ -30,9 +30,7 @@ void CardsModel::InitAllCardGrade() {
 // ---- The collection
 
 void CardsModel::GetCardFromServer() {
-    PomeloMsgSender::SendGetCardsList([this, alive = WatchLife(this)](const auto& reply) {
-        if (alive()) OnGetCardFromServer(reply);
-    });
+    PomeloMsgSender::SendGetCardsList(WhileAlive(this, &CardsModel::OnGetCardFromServer));
 }
 
 void CardsModel::OnGetCardFromServer(const CardReply::CardList& reply) {
@@ -125,13 +123,10 @@ bool CardsModel::CheckIfSendRedundantCard() const {
 
 void CardsModel::AttempSendRedundantCard() {
     if (!CheckIfSendRedundantCard()) return;
-    PomeloMsgSender::SendRedundantCard([this, alive = WatchLife(this)](const auto& reply) {
-        if (alive()) SendRedundantCardCallback(reply);
-    });
+    PomeloMsgSender::SendRedundantCard(OnReply(this, &CardsModel::SendRedundantCardCallback));
 }
 
 void CardsModel::SendRedundantCardCallback(const CardReply::HandleRedundantCard& reply) {
-    if (NoteIfRefused(reply)) return;
     ZQLogger::LogError(LogModule::Debug, "SendRedundantCardCallback");
     for (const auto& sold : reply.cardList) {
         AttempAddRedundantCards(sold.cid, sold.count, sold.cost);

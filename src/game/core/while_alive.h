@@ -3,14 +3,22 @@
 #include <memory>
 #include <type_traits>
 
+#include "base/listener.h"
+
 namespace ZQ {
 
-// A callback for a reply or a timer that does nothing once its owner is gone: a model that was destroyed, or a
-// controller that is no longer that of the current login. The handler is one of the owner's operations, or a function.
+// A callback, such as a timer's, that does nothing once its owner is gone: a model that was destroyed, or a controller
+// that is no longer that of the current login. The handler is one of the owner's operations, or a function.
 template <class Owner, class Handler>
 auto WhileAlive(Owner* owner, Handler handler) {
-    return [owner, weak = owner->weak_from_this(), handler](const auto&... arguments) {
-        const auto held = weak.lock();  // the handler may be its owner's end
+    const auto hold = [owner] {
+        if constexpr (requires { owner->weak_from_this(); })
+            return [weak = owner->weak_from_this()] { return weak.lock(); };  // the handler may be its owner's end
+        else
+            return WatchLife(owner);
+    };
+    return [owner, hold = hold(), handler](const auto&... arguments) {
+        const auto held = hold();
         if (!held) return;
         if constexpr (requires { Owner::instance; }) {
             if (Owner::instance.get() != owner) return;

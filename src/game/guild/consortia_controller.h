@@ -161,11 +161,6 @@ public:
 private:
     friend class ConsortiaModel;
 
-    // The callback of a request. A refusal is shown; only a controller that still exists hears of the rest.
-    template <class Success, class Refused = Action>
-    auto OnReply(
-        Success success, Refused refused = [] {});
-
     static bool isOnMainScreen();
     void OpenConsortiaUI();
     void FollowConsortia();  // all windows

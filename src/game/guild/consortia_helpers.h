@@ -4,10 +4,9 @@
 #include "base/text.h"
 #include "data/constant.h"
 #include "engine/widget.h"
+#include "game/core/on_reply.h"
 #include "game/core/pool/ui_pool.h"
-#include "game/core/ui/refusal.h"
 #include "game/core/ui/ui_manager.h"
-#include "game/core/while_alive.h"
 #include "game/core/widgets/blank_input.h"
 #include "game/guild/consortia_controller.h"
 #include "net/messages/guild.h"
@@ -22,14 +21,6 @@ inline std::string LogoSprite(int portrait) { return Str(Constant::CONSORTIA_POR
 template <class Cell>
 Cell* SpawnConsortiaCell(const engine::Component* grid) {
     return UIPool::Spawn<Cell>(Str(Constant::UI_CONSORTIA_PATH, Cell::CELL_NAME), grid);
-}
-
-template <class Success, class Refused>
-auto ConsortiaController::OnReply(Success success, Refused refused) {
-    return WhileAlive(this, [success, refused](const auto& reply, const auto&... kept) {
-        if (NoteIfRefused(reply)) return refused();
-        success(reply, kept...);
-    });
 }
 
 // Opens a window of the guild's folder, or shows the one that is kept; `first` runs on a new one.

@@ -126,7 +126,7 @@ void ConsortiaController::SendInitMyConsortiaInfo() {
         consortiaModel.initMyConsortiaInfoDataSuccess = false;  // the next opening asks again
         _opening = {};
     };
-    PomeloMsgSender::SendInitMyConsortiaInfo(OnReply(takeIn, refused));
+    PomeloMsgSender::SendInitMyConsortiaInfo(OnReply(this, takeIn, refused));
 }
 
 void ConsortiaController::FollowConsortia() {

@@ -39,7 +39,7 @@ void ConsortiaModel::SetRecommendList(const std::vector<Protocol::UnionInfo>& li
 }
 
 void ConsortiaController::SendGetRecommendConsortiaList() {
-    PomeloMsgSender::SendGetRecommendConsortiaList(recommendedCount, OnReply([this](const auto& reply) {
+    PomeloMsgSender::SendGetRecommendConsortiaList(recommendedCount, OnReply(this, [this](const auto& reply) {
                                                        consortiaModel.SetRecommendList(reply.unionInfoList);
                                                        if (shownList()) shownList()->RefreshUI();
                                                    }));
@@ -61,7 +61,8 @@ void ConsortiaController::AttempOpenOtherConsortDetailInfoUI(const std::shared_p
         asked->SetConsortiaDetail(reply.unionInfo);
         if (shownList()) shownList()->RefreshConsortiaDetailUI(asked);
     };
-    PomeloMsgSender::SendCheckConsortiaDetailInfo(data, OnReply(show, [this] { SendGetRecommendConsortiaList(); }));
+    PomeloMsgSender::SendCheckConsortiaDetailInfo(data,
+                                                  OnReply(this, show, [this] { SendGetRecommendConsortiaList(); }));
 }
 
 void ConsortiaController::SendSearchConsortia(const std::string& searchStr,
@@ -71,7 +72,7 @@ void ConsortiaController::SendSearchConsortia(const std::string& searchStr,
         if (reply.unionInfoList.empty()) return onNothing();
         onFound(reply.unionInfoList);
     };
-    PomeloMsgSender::SendSearchConsortia(searchStr, OnReply(tell));
+    PomeloMsgSender::SendSearchConsortia(searchStr, OnReply(this, tell));
 }
 
 // ---- Coming and going
@@ -84,7 +85,7 @@ void ConsortiaController::SendCreateConsortia(const std::string& unionName, cons
         RunIfGiven(onCreated);
     };
     PomeloMsgSender::SendCreateConsortia(unionName, unionDes, portrait, static_cast<int>(joinType), requestIntegral,
-                                         OnReply(created));
+                                         OnReply(this, created));
 }
 
 void ConsortiaController::RefreshGold(int goldCost) { Accout::ReduceGold(goldCost); }
@@ -100,17 +101,17 @@ void ConsortiaController::SendJoinConsortia(int consortiaID, ConsortiaJoinLimitT
         SendInitMyConsortiaInfo();  // tells whether the player is in, or has only applied
         answered();
     };
-    PomeloMsgSender::SendJoinConsortia(consortiaID, OnReply(taken, answered));
+    PomeloMsgSender::SendJoinConsortia(consortiaID, OnReply(this, taken, answered));
 }
 
 void ConsortiaController::SendReplyJoinApply(int isAgree, int applicantNumberID) {
-    PomeloMsgSender::SendReplyJoinApply(isAgree, applicantNumberID, OnReply([](const auto&) {}));
+    PomeloMsgSender::SendReplyJoinApply(isAgree, applicantNumberID, OnReply(this, [](const auto&) {}));
 }
 
 void ConsortiaController::OpenConsortiaQuitConsirmUI() { OpenConsortiaWindow(consortiaQuitConfirmUI); }
 
 void ConsortiaController::SendQuitConsortia(Action quitCallback) {
-    PomeloMsgSender::SendQuitConsortia(OnReply([this, quitCallback](const auto&) {
+    PomeloMsgSender::SendQuitConsortia(OnReply(this, [this, quitCallback](const auto&) {
         RunIfGiven(quitCallback);
         consortiaModel.ResetJoinedConsortia();
         FollowConsortia();
@@ -123,7 +124,7 @@ void ConsortiaController::ShotOffConsortiaMember(int numberID, Action callback) 
         RefreshMembers();
         RunIfGiven(callback);
     };
-    PomeloMsgSender::ShotOffConsortiaMember(numberID, OnReply(remove));
+    PomeloMsgSender::ShotOffConsortiaMember(numberID, OnReply(this, remove));
 }
 
 void ConsortiaModel::ShotOffConsortiaMember(int numberID) {
@@ -179,7 +180,7 @@ void ConsortiaController::SetSomeBodyPosition(int numberID, PositionChangeType t
         RunIfGiven(second);
         NoteController::ShowNote(Constant::SETPOSITION_SUCCESS);
     };
-    PomeloMsgSender::SendSetSomeBodyPosition(numberID, GetChangedPosition(numberID, type), OnReply(done));
+    PomeloMsgSender::SendSetSomeBodyPosition(numberID, GetChangedPosition(numberID, type), OnReply(this, done));
 }
 
 void ConsortiaController::OpenConsortiaPromoteConfirmUI(int numberID, Action callback) {
@@ -201,7 +202,7 @@ void ConsortiaController::SendSetMyConsortiaConfig(const std::string& descriptio
         if (consortiaSettingUI) consortiaSettingUI->OnCloseClick();
         RefreshMembers();
     };
-    PomeloMsgSender::SendSetMyConsortiaConfig(description, portrait, joinType, requestInternal, OnReply(saved));
+    PomeloMsgSender::SendSetMyConsortiaConfig(description, portrait, joinType, requestInternal, OnReply(this, saved));
 }
 
 void ConsortiaController::OpenConsortiaLogoUI(int defaultPortrait, std::function<void(int)> changePortraitCallback) {
@@ -226,9 +227,9 @@ void ConsortiaController::SendGetMyConsortiaMembersList() {
         asked->SetConsortiaDetail(reply.unionInfo);
         RefreshMembers();
     };
-    PomeloMsgSender::SendGetMyConsortiaMembersList(OnReply(takeIn, [this] { _membersOpening = {}; }));
+    PomeloMsgSender::SendGetMyConsortiaMembersList(OnReply(this, takeIn, [this] { _membersOpening = {}; }));
     PomeloMsgSender::SendCheckConsortiaDetailInfo<std::shared_ptr<ConsortiaData>>(consortiaModel.myConsortiaData,
-                                                                                  OnReply(takeInDetail));
+                                                                                  OnReply(this, takeInDetail));
 }
 
 void ConsortiaController::AttempOpenMyConsortiaMembersUI() {
@@ -250,7 +251,7 @@ void ConsortiaController::AttempOpenSearchedConsortiaMembersUI(const std::shared
             otherConsortMemberUI->CreateOtherConsortiaMemberUI(asked);
     };
     PomeloMsgSender::SendGetOtherConsortiaMembersList(consortiaData,
-                                                      OnReply(show, [this] { SendGetRecommendConsortiaList(); }));
+                                                      OnReply(this, show, [this] { SendGetRecommendConsortiaList(); }));
 }
 
 void ConsortiaController::SwitchConsortiaMemberCellSelected(ConsortiaMemberCell* cell) {

@@ -64,10 +64,7 @@ void RankingController::GetRankingListSucceed() {
     if (_rankListModel->ListOf(rtType) && std::exchange(_openingList, {}).IsDue()) OpenRankingUI();
 }
 
-void RankingController::GetRankingListFailed(const std::string& msg) {
-    _openingList = _openingAwards = {};
-    NoteController::ShowNote(msg);
-}
+void RankingController::GetRankingListFailed() { _openingList = _openingAwards = {}; }
 
 void RankingController::OpenRankingUI() {
     if (UIManager::OpenOrShow(rankListUI, Str(Constant::UI_RANK_PATH, RankListUI::RANK_UI_NAME))) rankListUI->ToStart();

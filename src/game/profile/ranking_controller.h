@@ -37,7 +37,7 @@ public:
     // From the model
     void GetRankingListSucceed();
     void GetSeasonLeagueAwardSucceed();
-    void GetRankingListFailed(const std::string& msg);
+    void GetRankingListFailed();
 
     RankToggleType rtType = RankToggleType::Default;
 

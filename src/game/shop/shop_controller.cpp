@@ -1,4 +1,5 @@
 #include "game/shop/shop_controller.h"
+#include "game/core/on_reply.h"
 
 #include <initializer_list>
 #include <utility>
@@ -10,9 +11,7 @@
 #include "game/cards/card_ui_controller.h"
 #include "game/cards/collection/redundant_ui.h"
 #include "game/core/ui/awaited_opening.h"
-#include "game/core/ui/refusal.h"
 #include "game/core/ui/ui_manager.h"
-#include "game/core/while_alive.h"
 #include "game/guide/guide_unlock_mgr.h"
 #include "game/rewards/awards/commond_award_helper.h"
 #include "game/rewards/boxes/box_open_panel.h"
@@ -104,11 +103,10 @@ void ShopController::GetShopInfo(bool showShopUI, Action callback) {
     };
     const auto sale = SalePromotionController::instance;  // a list is dropped while its packs are not known
     if (sale && !(sale->getActivityInfoSucess() && sale->getGradePackInfoSucess())) sale->GetDataFromServer();
-    PomeloMsgSender::SendGetShopData(WhileAlive(this, onReply), showShopUI);
+    PomeloMsgSender::SendGetShopData(OnReply(this, onReply), showShopUI);
 }
 
 void ShopController::GetShopInfoResponse(const ShopModel::Offers& data, bool showInfo, const Action& callback) {
-    if (NoteIfRefused(data)) return;
     const SalePromotionController* sale = SalePromotionController::instance.get();
     if (!sale || !sale->getActivityInfoSucess() || !sale->getGradePackInfoSucess()) return;
 
@@ -237,26 +235,22 @@ void ShopController::OnGoldBuyCallback(int num) {
 }
 
 void ShopController::SendBuyShopProps(int id, int cnt, Action callback) {
-    PomeloMsgSender::SendBuyCommonProps(id, cnt, [self = weak_from_this(), callback](const PropReply& reply) {
-        if (!self.expired()) OnBuyPropsCallback(reply, callback);
-    });
+    PomeloMsgSender::SendBuyCommonProps(
+        id, cnt, OnReply(this, [callback](const PropReply& reply) { OnBuyPropsCallback(reply, callback); }));
 }
 
 void ShopController::OnBuyPropsCallback(const PropReply& reply, const Action& callback) {
-    if (NoteIfRefused(reply)) return;
     PayForProp(reply);
     if (reply.awardList.present()) CommondAwardHelper::HandleCommondAward(reply.awardList, nullptr);
     if (callback) callback();
 }
 
 void ShopController::SendBuyGoldTimeCard(int id, int cnt, Action callback) {
-    PomeloMsgSender::SendBuyGoldTimeCard(id, cnt, [self = weak_from_this(), callback](const PropReply& reply) {
-        if (!self.expired()) OnBuyGoldTimeCardCallback(reply, callback);
-    });
+    PomeloMsgSender::SendBuyGoldTimeCard(
+        id, cnt, OnReply(this, [callback](const PropReply& reply) { OnBuyGoldTimeCardCallback(reply, callback); }));
 }
 
 void ShopController::OnBuyGoldTimeCardCallback(const PropReply& reply, const Action& callback) {
-    if (NoteIfRefused(reply)) return;
     PayForProp(reply);
     using enum AwardType;
     ShopHelper::ShowAwards(ShopHelper::BookAwards(reply.awardList, {Gold, Diamond, TimeKeys, DoubleCards, Horn}),

@@ -1,10 +1,9 @@
 #include "base/text.h"
 #include "data/constant.h"
 #include "game/account/accout.h"
+#include "game/core/on_reply.h"
 #include "game/core/ui/awaited_opening.h"
-#include "game/core/ui/refusal.h"
 #include "game/core/ui/ui_manager.h"
-#include "game/core/while_alive.h"
 #include "game/rewards/awards/commond_award_helper.h"
 #include "game/rewards/boxes/box_controller.h"
 #include "game/rewards/boxes/box_open_panel.h"
@@ -58,7 +57,7 @@ void ShopController::OpenShopBoxOpenPanel(const std::vector<BoxCard>& cardList, 
 
 void ShopController::SendOpenBox(int seat, Action callback) {
     const auto onReply = [this, seat, callback, opening = AwaitedOpening::Here()](const auto& reply) {
-        if (NoteIfRefused(reply) || !reply.cardList.present()) return;
+        if (!reply.cardList.present()) return;
         if (callback) callback();
         if (_costDiamond != 0) Accout::ReduceDiamond(std::exchange(_costDiamond, 0));
         if (opening.IsDue()) {
@@ -69,7 +68,7 @@ void ShopController::SendOpenBox(int seat, Action callback) {
             BoxController::instance->RemoveBox(box);
         }
     };
-    PomeloMsgSender::SendOpenBox(seat, WhileAlive(this, onReply));
+    PomeloMsgSender::SendOpenBox(seat, OnReply(this, onReply));
 }
 
 BoxOpenPanel* ShopController::CommonCreateBoxOpenPanel() {

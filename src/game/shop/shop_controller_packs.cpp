@@ -8,9 +8,8 @@
 #include "game/account/accout.h"
 #include "game/app/coroutine_helper.h"
 #include "game/cards/card_ui_controller.h"
-#include "game/core/ui/refusal.h"
+#include "game/core/on_reply.h"
 #include "game/core/ui/ui_manager.h"
-#include "game/core/while_alive.h"
 #include "game/rewards/awards/commond_award_helper.h"
 #include "game/shop/models/shop_sale_promotion_model.h"
 #include "game/shop/offers/sale_promotion_controller.h"
@@ -44,12 +43,11 @@ void ShopController::SendBuyActivityPacks(std::shared_ptr<ShopActivityModel> mod
     const auto onReply = [this, callback](const auto& reply, auto pack) {
         SendBuyActivityPacksCallback(reply, *pack, callback);
     };
-    PomeloMsgSender::SendBuyActivityPacks(model, WhileAlive(this, onReply));
+    PomeloMsgSender::SendBuyActivityPacks(model, OnReply(this, onReply));
 }
 
 void ShopController::SendBuyActivityPacksCallback(const PackReply& reply, ShopActivityModel& model,
                                                   const Action& callback) {
-    if (NoteIfRefused(reply)) return;
     const auto awards = Convert::ConvertToProtocolAwardDataList(reply.awardList);
     SettlePack(static_cast<CostType>(reply.costType), reply.cost, awards);
     model.isBuy(true);

@@ -1,4 +1,5 @@
 #include "game/shop/shop_model.h"
+#include "game/core/on_reply.h"
 
 #include <algorithm>
 
@@ -7,8 +8,6 @@
 #include "data/tables/rewards.h"
 #include "game/account/accout.h"
 #include "game/cards/card_ui_controller.h"
-#include "game/core/ui/refusal.h"
-#include "game/core/while_alive.h"
 #include "game/rewards/awards/commond_award_helper.h"
 #include "game/shop/shop_controller.h"
 #include "game/shop/store/store.h"
@@ -123,10 +122,8 @@ void ShopModel::OnBuyCardCallback(const CardReply& data, const ShopCardModel& mo
 }
 
 void ShopModel::BuyBox(std::shared_ptr<ShopBoxModel> model, std::function<void()> callback) {
-    const auto onReply = [this, callback](const auto& data, auto box) {
-        if (!NoteIfRefused(data)) OnBuyBoxCallBack(data, *box, callback);
-    };
-    PomeloMsgSender::SendBuyShopBox(model, WhileAlive(this, onReply));
+    const auto onReply = [this, callback](const auto& data, auto box) { OnBuyBoxCallBack(data, *box, callback); };
+    PomeloMsgSender::SendBuyShopBox(model, OnReply(this, onReply));
 }
 
 void ShopModel::OnBuyBoxCallBack(const BoxReply& data, const ShopBoxModel& model,
@@ -139,10 +136,8 @@ void ShopModel::OnBuyBoxCallBack(const BoxReply& data, const ShopBoxModel& model
 }
 
 void ShopModel::BuyGold(std::shared_ptr<ShopGoldModel> model, std::function<void()> callback) {
-    const auto onReply = [this, callback](const auto& data, auto pack) {
-        if (!NoteIfRefused(data)) OnBuyGold(*pack, callback);
-    };
-    PomeloMsgSender::SendBuyShopGold(model, WhileAlive(this, onReply));
+    const auto onReply = [this, callback](const auto&, auto pack) { OnBuyGold(*pack, callback); };
+    PomeloMsgSender::SendBuyShopGold(model, OnReply(this, onReply));
 }
 
 void ShopModel::OnBuyGold(const ShopGoldModel& model, const std::function<void()>& callback) {

@@ -1,10 +1,10 @@
 #include "game/social/friend_ui_controller.h"
+#include "game/core/on_reply.h"
 
 #include "base/zq_logger.h"
 #include "game/account/main_ui_controller.h"
 #include "game/app/coroutine_helper.h"
 #include "game/core/ui/awaited_opening.h"
-#include "game/core/while_alive.h"
 #include "game/social/chat/friend_chat_ui.h"
 #include "game/social/friends/friend_confirm_ui.h"
 #include "game/social/friends/friend_list_ui.h"
@@ -57,8 +57,7 @@ void FriendUIController::Clear(bool clearInstance) {
 // ---- The list
 
 void FriendUIController::SendServerInitFriendsList() {
-    PomeloMsgSender::InitFriendsList(WhileAlive(this, [this](const FriendListReply& reply) {
-        if (NoteIfRefused(reply)) return;
+    PomeloMsgSender::InitFriendsList(OnReply(this, [this](const FriendListReply& reply) {
         _friendModel.virusRequiredGrade = reply.virusRequiredGrade;
         _friendModel.InitFriendList(FriendsIn(reply));
         _friendModel.invitatUserDetails = InvitationsIn(reply);
@@ -93,12 +92,11 @@ void FriendUIController::AddFriend(const FriendData& added, bool isAgree) {
 }
 
 void FriendUIController::SendDeleteFriend(int numberID, std::function<void()> onDeleted) {
-    const auto onReply = [this, numberID, onDeleted](const auto& reply) {
-        if (NoteIfRefused(reply)) return;
+    const auto onReply = [this, numberID, onDeleted](const auto&) {
         DeleteFriend(numberID);
         onDeleted();
     };
-    PomeloMsgSender::SendDeleteFriend(numberID, WhileAlive(this, onReply));
+    PomeloMsgSender::SendDeleteFriend(numberID, OnReply(this, onReply));
 }
 
 void FriendUIController::DeleteFriend(int numberID) {
@@ -132,12 +130,11 @@ void FriendUIController::ReceieveFriendInvatation(const UserDetail& inviter) {
 void FriendUIController::SendAgreeAddFriend(const UserDetail& inviter, bool isAgree) {
     if (isAgree && _friendModel.CheckIfFriendCountReachedUpper()) return NoteController::ShowNote(tooManyFriends);
     const auto onReply = [this, inviter, isAgree](const auto& reply) {
-        if (NoteIfRefused(reply)) return;
         const FriendState state = reply.isOnline == 1 ? FriendState::Online : FriendState::Offline;
         AddFriend({inviter.numberID(), inviter.nickName(), inviter.portrait(), state}, isAgree);
         OnInvitationAnswered(inviter.numberID());
     };
-    PomeloMsgSender::SendAgreeAddFriend(inviter.numberID(), isAgree, WhileAlive(this, onReply));
+    PomeloMsgSender::SendAgreeAddFriend(inviter.numberID(), isAgree, OnReply(this, onReply));
 }
 
 void FriendUIController::OnInvitationAnswered(int inviterNumberID) {
@@ -180,14 +177,13 @@ void FriendUIController::OpenFriendConfirmUI(int numberID) {
 
 void FriendUIController::AttempOpenAddFriendUI() {
     const auto onReply = [this, opening = AwaitedOpening::Here()](const auto& reply) {
-        if (NoteIfRefused(reply)) return;
         _friendModel.recommendFriendList.clear();
         for (const auto& info : reply.friendList)
             _friendModel.recommendFriendList.emplace_back(info.nickname, info.numberID, info.portrait, info.integral,
                                                           info.grade);
         if (opening.IsDue()) OpenAddFriendPanel();
     };
-    PomeloMsgSender::SendGetRecommendFriendList(recommendedAtOnce, WhileAlive(this, onReply));
+    PomeloMsgSender::SendGetRecommendFriendList(recommendedAtOnce, OnReply(this, onReply));
 }
 
 void FriendUIController::OpenAddFriendPanel() {

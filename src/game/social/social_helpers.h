@@ -3,7 +3,7 @@
 
 #include "base/text.h"
 #include "data/constant.h"
-#include "game/core/ui/refusal.h"
+#include "game/core/on_reply.h"
 #include "game/core/ui/ui_manager.h"
 
 namespace ZQ {

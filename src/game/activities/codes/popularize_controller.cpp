@@ -8,10 +8,9 @@
 #include "game/activities/codes/newbies_panel.h"
 #include "game/activities/codes/popularize_help_window.h"
 #include "game/activities/codes/popularize_panel.h"
+#include "game/core/on_reply.h"
 #include "game/core/ui/note_controller.h"
-#include "game/core/ui/refusal.h"
 #include "game/core/ui/ui_manager.h"
-#include "game/core/while_alive.h"
 #include "game/rewards/awards/commond_award_helper.h"
 #include "game/social/friend_ui_controller.h"
 #include "game/social/mail/mail_controller.h"
@@ -22,23 +21,18 @@ int PopularizeController::ReferralGrade() {
     return FriendUIController::instance ? FriendUIController::instance->virusRequiredGrade() : 0;
 }
 
-// A callback for a reply whose refusal only shows its text. The action runs while this controller lives.
-template <class Action>
-auto PopularizeController::OnSuccess(Action action) {
-    return WhileAlive(this, [action](const auto& reply) {
-        if (!NoteIfRefused(reply)) action(reply);
-    });
-}
-
 void PopularizeController::GetDataFromServer() {
-    PomeloMsgSender::GetGetVirusListFromServer(WhileAlive(this, &PopularizeController::GetVirusListFromServerCallback));
+    PomeloMsgSender::GetGetVirusListFromServer(
+        OnReply(this, &PopularizeController::GetVirusListFromServerCallback, [this] {
+            _inited = true;
+            _openingMissions = {};
+        }));
     GetRecruitAward();
 }
 
 void PopularizeController::GetVirusListFromServerCallback(const PopularizeModel::Missions& reply) {
     _inited = true;
     const bool isAwaited = std::exchange(_openingMissions, {}).IsDue();
-    if (NoteIfRefused(reply)) return;
     _popularizeModel.SetMissions(reply);
     MissionsChanged();
     if (isAwaited) OpenPopularizeUI();
@@ -63,8 +57,9 @@ void PopularizeController::OpenPopularizeUI() {
 }
 
 void PopularizeController::SendClearVirus(int virusType, int virusID) {
-    PomeloMsgSender::SendClearVirus(
-        virusType, virusID, OnSuccess([this, virusID](const auto& reply) { SendClearVirusCallback(virusID, reply); }));
+    PomeloMsgSender::SendClearVirus(virusType, virusID, OnReply(this, [this, virusID](const auto& reply) {
+                                        SendClearVirusCallback(virusID, reply);
+                                    }));
 }
 
 void PopularizeController::SendClearVirusCallback(int clearVirusID, const PopularizeModel::FollowUp& reply) {
@@ -82,7 +77,7 @@ void PopularizeController::ReceiveFinishVirusRecruit(int isFinish, int virusCoun
 
 void PopularizeController::AttempOpenPopularizeWindow() {
     if (!_popularizeModel.virusCode.empty()) return OpenPopularizeWindow();
-    PomeloMsgSender::GetVirusCodeFromServer(OnSuccess([this, opening = AwaitedOpening::Here()](const auto& reply) {
+    PomeloMsgSender::GetVirusCodeFromServer(OnReply(this, [this, opening = AwaitedOpening::Here()](const auto& reply) {
         _popularizeModel.virusCode = reply.virusCode;
         if (opening.IsDue()) OpenPopularizeWindow();
     }));
@@ -106,15 +101,17 @@ void PopularizeController::AttempNewbiesUI() {
 }
 
 void PopularizeController::GetRecruitAward() {
-    PomeloMsgSender::GetRecruitAwardFromServer(WhileAlive(this, [this](const auto& reply) {
-        const bool isAwaited = std::exchange(_openingNewbies, {}).IsDue();
-        if (NoteIfRefused(reply)) return;
-        _popularizeModel.getRecruitAwardSuccess = true;
-        _popularizeModel.isAlreadyInfectVirus = reply.isAlreadyGet == 1;
-        _popularizeModel.recruitAwardList = reply.awardList;
-        if (_newbiesPanel) _newbiesPanel->DataChanged();
-        if (isAwaited) OpenNewbiesUI();
-    }));
+    PomeloMsgSender::GetRecruitAwardFromServer(OnReply(
+        this,
+        [this](const auto& reply) {
+            const bool isAwaited = std::exchange(_openingNewbies, {}).IsDue();
+            _popularizeModel.getRecruitAwardSuccess = true;
+            _popularizeModel.isAlreadyInfectVirus = reply.isAlreadyGet == 1;
+            _popularizeModel.recruitAwardList = reply.awardList;
+            if (_newbiesPanel) _newbiesPanel->DataChanged();
+            if (isAwaited) OpenNewbiesUI();
+        },
+        [this] { _openingNewbies = {}; }));
 }
 
 // The window lies over the one that opened it, which is therefore there again when it closes.
@@ -126,7 +123,7 @@ void PopularizeController::OpenNewbiesUI() {
 }
 
 void PopularizeController::SendGetNewbies(const std::string& virusCode) {
-    PomeloMsgSender::SendGetNewbies(virusCode, OnSuccess([this](const auto&) { GetNewbiesResponse(); }));
+    PomeloMsgSender::SendGetNewbies(virusCode, OnReply(this, [this](const auto&) { GetNewbiesResponse(); }));
 }
 
 void PopularizeController::GetNewbiesResponse() {

@@ -43,8 +43,6 @@ public:
     void OnShowNewbiesAwardInfo(BattlePressedBtns* btn, bool isVisible);
 
 private:
-    template <class Action>
-    auto OnSuccess(Action action);
     void GetVirusListFromServerCallback(const PopularizeModel::Missions& reply);
     void SendClearVirusCallback(int clearVirusID, const PopularizeModel::FollowUp& reply);
     void MissionsChanged();

@@ -2,15 +2,16 @@
 
 #include "game/activities/hub/wonderful_activity_controller.h"
 #include "game/core/ui/refusal.h"
+#include "game/core/while_alive.h"
 #include "net/messages/activity.h"
 
 namespace ZQ {
 
 void WonderfulActivityModel::GetDynamicActivityTypes() {
     const int request = ++_requests;
-    PomeloMsgSender::SendGetDynamicActivityTypes([this, alive = WatchLife(this), request](const auto& data) {
-        if (alive() && _requests == request) OnGetWondoerfulAcitivityCallBack(data);
-    });
+    PomeloMsgSender::SendGetDynamicActivityTypes(WhileAlive(this, [this, request](const auto& data) {
+        if (_requests == request) OnGetWondoerfulAcitivityCallBack(data);
+    }));
 }
 
 void WonderfulActivityModel::OnGetWondoerfulAcitivityCallBack(const Types& data) {

@@ -4,36 +4,35 @@
 #include "data/constant.h"
 #include "game/activities/missions/achievement_ui.h"
 #include "game/activities/missions/allmission_controller.h"
-#include "game/core/ui/refusal.h"
+#include "game/core/on_reply.h"
 #include "game/core/ui/ui_manager.h"
-#include "game/core/while_alive.h"
 #include "game/rewards/awards/commond_award_helper.h"
 
 namespace ZQ {
 
 void AchievementController::GetModelData() {
-    PomeloMsgSender::SendGetAchievementList(WhileAlive(this, &AchievementController::GetAchievementList));
+    PomeloMsgSender::SendGetAchievementList(
+        OnReply(this, &AchievementController::GetAchievementList, [this] { _inited = true; }));
 }
 
 void AchievementController::GetAchievementList(const AchievementModel::Reply& reply) {
     _inited = true;
-    if (NoteIfRefused(reply)) return;
     _model = std::make_unique<AchievementModel>();
     _model->InitModelList(reply);
     RefreshUI();
 }
 
 void AchievementController::GetAward(int type, int achieveId, std::function<void()> getAwardCallback) {
-    const auto answered = [self = WeakSelf<AchievementController>(), type, achieveId,
-                           getAwardCallback](const auto& reply) {
+    const auto take =
+        OnReply(this, [this, type, achieveId](const auto& reply) { OnGetAchievementAward(type, achieveId, reply); });
+    const auto answered = [getAwardCallback, take](const auto& reply) {
         getAwardCallback();
-        if (const auto achievements = self.lock()) achievements->OnGetAchievementAward(type, achieveId, reply);
+        take(reply);
     };
     PomeloMsgSender::SendGetAchievementAward(type, achieveId, answered).OnLost(getAwardCallback);
 }
 
 void AchievementController::OnGetAchievementAward(int type, int achieveId, const AchievementModel::Claim& reply) {
-    if (NoteIfRefused(reply)) return;
     CommondAwardHelper::HandleCommondAward(reply.awardList, listingWindow());
     _model->ReplaceOneAchievement(type, achieveId, reply);
     RefreshUI();

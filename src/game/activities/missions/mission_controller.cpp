@@ -6,20 +6,19 @@
 #include "game/account/main_ui.h"
 #include "game/activities/missions/allmission_controller.h"
 #include "game/activities/missions/mission_ui.h"
-#include "game/core/ui/refusal.h"
+#include "game/core/on_reply.h"
 #include "game/core/ui/ui_manager.h"
-#include "game/core/while_alive.h"
 #include "game/rewards/awards/commond_award_helper.h"
 
 namespace ZQ {
 
 void MissionController::GetModelData() {
-    PomeloMsgSender::SendGetMissionList(WhileAlive(this, &MissionController::OnGetMissionList));
+    PomeloMsgSender::SendGetMissionList(
+        OnReply(this, &MissionController::OnGetMissionList, [this] { _inited = true; }));
 }
 
 void MissionController::OnGetMissionList(const MissionModel::Reply& reply) {
     _inited = true;
-    if (NoteIfRefused(reply)) return;
     _model = std::make_unique<MissionModel>();
     _model->InitModelList(reply);
     _accurateTimer.Set(_model->nextRefreshTimePort(), [this] { GetModelData(); });  // for a window that is open then
@@ -28,15 +27,15 @@ void MissionController::OnGetMissionList(const MissionModel::Reply& reply) {
 }
 
 void MissionController::GetAward(int type, std::function<void()> getAwardCallback) {
-    const auto answered = [self = WeakSelf<MissionController>(), type, getAwardCallback](const auto& reply) {
+    const auto take = OnReply(this, [this, type](const auto& reply) { OnGetAwardCallback(type, reply); });
+    const auto answered = [getAwardCallback, take](const auto& reply) {
         getAwardCallback();
-        if (const auto missions = self.lock()) missions->OnGetAwardCallback(type, reply);
+        take(reply);
     };
     PomeloMsgSender::SendFinishMission(type, answered).OnLost(getAwardCallback);
 }
 
 void MissionController::OnGetAwardCallback(int type, const Protocol::AwardReply& reply) {
-    if (NoteIfRefused(reply)) return;
     if (!reply.awardList.present()) return;
     const bool isListShown = _missionUI && _missionUI->running();
     CommondAwardHelper::HandleCommondAward(reply.awardList, isListShown ? _missionUI.get() : nullptr);

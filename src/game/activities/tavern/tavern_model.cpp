@@ -2,6 +2,7 @@
 
 #include "game/activities/tavern/drink_server_model.h"
 #include "game/activities/tavern/tavern_controller.h"
+#include "game/core/while_alive.h"
 #include "net/network_helper.h"
 
 namespace ZQ {
@@ -18,9 +19,7 @@ TavernModel::TavernModel(TavernController& controller)
     : normalWine(TavernWineType::normal), rareWine(TavernWineType::senior), _controller(controller) {}
 
 void TavernModel::GetTavernList() {
-    PomeloMsgSender::SendGetTavernInfo([this, alive = WatchLife(this)](const auto& reply) {
-        if (alive()) OnGetTavernList(reply);
-    });
+    PomeloMsgSender::SendGetTavernInfo(WhileAlive(this, &TavernModel::OnGetTavernList));
 }
 
 void TavernModel::OnGetTavernList(const Wines& reply) {
@@ -34,10 +33,8 @@ void TavernModel::OnGetTavernList(const Wines& reply) {
 }
 
 void TavernModel::Drink(TavernWineType tavernWineType) {
-    const auto answered = [this, alive = WatchLife(this), tavernWineType](const auto& reply) {
-        if (alive()) OnDrink(tavernWineType, reply);
-    };
-    PomeloMsgSender::SendDrink(static_cast<int>(tavernWineType), answered);
+    const auto answered = [this, tavernWineType](const auto& reply) { OnDrink(tavernWineType, reply); };
+    PomeloMsgSender::SendDrink(static_cast<int>(tavernWineType), WhileAlive(this, answered));
 }
 
 void TavernModel::OnDrink(TavernWineType tavernWineType, const Recruit& reply) {

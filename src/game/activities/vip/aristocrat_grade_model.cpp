@@ -5,6 +5,7 @@
 #include "game/account/main_ui_controller.h"
 #include "game/activities/vip/aristocrat_grade_controller.h"
 #include "game/core/ui/refusal.h"
+#include "game/core/while_alive.h"
 #include "game/guide/guide_unlock_mgr.h"
 #include "net/messages/mission.h"
 #include "net/scene_server_time_mgr.h"
@@ -14,9 +15,7 @@ namespace ZQ {
 std::span<const SDVipExp> AristocratGradeModel::ariscratGradeList() { return SDVipExp::GetDataList(); }
 
 void AristocratGradeModel::SendGetAristocratGradeData() {
-    PomeloMsgSender::SendGetVipInfo([this, alive = WatchLife(this)](const auto& reply) {
-        if (alive()) SendGetAristocratGradeDataCallback(reply);
-    });
+    PomeloMsgSender::SendGetVipInfo(WhileAlive(this, &AristocratGradeModel::SendGetAristocratGradeDataCallback));
 }
 
 void AristocratGradeModel::SendGetAristocratGradeDataCallback(const Info& reply) {

@@ -9,10 +9,9 @@
 #include "game/cards/decks/battle_array_panel.h"
 #include "game/cards/decks/battle_card_group_rename_ui.h"
 #include "game/cards/decks/battle_card_group_ui.h"
+#include "game/core/on_reply.h"
 #include "game/core/ui/controllers.h"
-#include "game/core/ui/refusal.h"
 #include "game/core/ui/ui_manager.h"
-#include "game/core/while_alive.h"
 #include "game/social/non_printable_char_checker.h"
 #include "net/messages/card.h"
 
@@ -66,13 +65,17 @@ bool BattleGroupController::getBattleDataSuccess() { return !DeckModel().allBatt
 const ServerCardsByNumber& BattleGroupController::debutTotalDic() { return DeckModel().debutTotalDic(); }
 
 void BattleGroupController::SendGetBattleCardGroup() {
-    PomeloMsgSender::SendGetBattleCardGroup(WhileAlive(this, &BattleGroupController::SendGetBattleCardGroupCallback));
+    PomeloMsgSender::SendGetBattleCardGroup(
+        OnReply(this, &BattleGroupController::SendGetBattleCardGroupCallback, [this] {
+            _getBattleAndCardDataCallback = nullptr;
+            _opening = {};
+        }));
 }
 
 void BattleGroupController::SendGetBattleCardGroupCallback(const CardReply::GetAllBattleCardGroupList& reply) {
     const auto callback = std::exchange(_getBattleAndCardDataCallback, nullptr);
     const bool isDue = std::exchange(_opening, {}).IsDue();
-    if (NoteIfRefused(reply) || !DeckModel().GetBattleCardGroupSuccess(reply)) return;
+    if (!DeckModel().GetBattleCardGroupSuccess(reply)) return;
     for (const auto& group : reply.openCardsGroupList)
         if (group.cardsList.present()) _isCreateBattleGroup.erase(group.groupID);
     RefreshWindows();
@@ -101,11 +104,10 @@ void BattleGroupController::SendChooseDebutBattleCardGroup(int groupID) {
         SendSetBattleCardGroup(groupID);
     }
     PomeloMsgSender::SendSetDebutCardGroup(
-        groupID, WhileAlive(this, &BattleGroupController::SendChooseDebutBattleCardGroupCallback));
+        groupID, OnReply(this, &BattleGroupController::SendChooseDebutBattleCardGroupCallback));
 }
 
-void BattleGroupController::SendChooseDebutBattleCardGroupCallback(const Reply& reply, int newGroupID) {
-    if (NoteIfRefused(reply)) return;
+void BattleGroupController::SendChooseDebutBattleCardGroupCallback(const Reply&, int newGroupID) {
     DeckModel().SetDebutCardGroup(newGroupID);
     RefreshWindows();
 }
@@ -123,11 +125,10 @@ const char* BattleGroupController::UnlockObstacle(const LockBattleCardGroupData&
 
 void BattleGroupController::SendUnlockBattleCardGroup(int groupID) {
     PomeloMsgSender::SendUnlockBattleCardGroup(
-        groupID, WhileAlive(this, &BattleGroupController::SendUnlockBattleCardGroupCallback));
+        groupID, OnReply(this, &BattleGroupController::SendUnlockBattleCardGroupCallback));
 }
 
-void BattleGroupController::SendUnlockBattleCardGroupCallback(const Reply& reply, int groupID) {
-    if (NoteIfRefused(reply)) return;
+void BattleGroupController::SendUnlockBattleCardGroupCallback(const Reply&, int groupID) {
     DeckModel().UnlockBattleCardGroup(groupID);
     RefreshWindows();
 }
@@ -158,15 +159,14 @@ const char* BattleGroupController::NameObstacle(const std::string& name) {
 void BattleGroupController::SendRenameBattleGroup(int groupID, const std::string& name,
                                                   std::function<void()> callback) {
     if (!DeckModel().CheckIfNeedSendSetGroupName(groupID, name)) return callback();
-    const auto onReply = [this, groupID, name, callback](const auto& reply) {
-        SendRenameBattleGroupCallback(reply, groupID, name, callback);
+    const auto onReply = [this, groupID, name, callback](const auto&) {
+        SendRenameBattleGroupCallback(groupID, name, callback);
     };
-    PomeloMsgSender::SendRenameBattleGroup(groupID, name, WhileAlive(this, onReply));
+    PomeloMsgSender::SendRenameBattleGroup(groupID, name, OnReply(this, onReply));
 }
 
-void BattleGroupController::SendRenameBattleGroupCallback(const Reply& reply, int groupID, const std::string& name,
+void BattleGroupController::SendRenameBattleGroupCallback(int groupID, const std::string& name,
                                                           const std::function<void()>& renameCallback) {
-    if (NoteIfRefused(reply)) return;
     DeckModel().RenameBattleGroup(groupID, name);
     renameCallback();
     RefreshWindows();
@@ -220,15 +220,13 @@ void BattleGroupController::SendSetBattleCardGroup(int groupID) {
     if (!CheckWhetherSendSetBattleCardGroup(groupID)) return;
     if (tempSelectedHeroCardsDic.size() > maxHeroes || tempSelectedSkillCardsDic.size() > maxSkillCards) return;
     if (_isCreateBattleGroup.contains(groupID)) _isCreateBattleGroup[groupID] = tempSendTotalCardIDs;
-    const auto onReply = [this, sent = tempSendTotalCardIDs](const auto& reply, int saved) {
-        SendSetBattleCardGroupCallback(reply, saved, sent);
+    const auto onReply = [this, sent = tempSendTotalCardIDs](const auto&, int saved) {
+        SendSetBattleCardGroupCallback(saved, sent);
     };
-    PomeloMsgSender::SendSetBattleCardGroup(groupID, tempSendTotalCardIDs, WhileAlive(this, onReply));
+    PomeloMsgSender::SendSetBattleCardGroup(groupID, tempSendTotalCardIDs, OnReply(this, onReply));
 }
 
-void BattleGroupController::SendSetBattleCardGroupCallback(const Reply& reply, int groupID,
-                                                           const std::vector<int>& cardIDs) {
-    if (NoteIfRefused(reply)) return;
+void BattleGroupController::SendSetBattleCardGroupCallback(int groupID, const std::vector<int>& cardIDs) {
     _isCreateBattleGroup.erase(groupID);
     if (auto* group = DeckModel().CreatedGroup(groupID)) group->AnalysisCard(cardIDs);
     RefreshWindows();

@@ -71,10 +71,10 @@ private:
     void OpenBattleCardGroupUI();
     void SendChooseDebutBattleCardGroupCallback(const Reply& reply, int newGroupID);
     void SendUnlockBattleCardGroupCallback(const Reply& reply, int groupID);
-    void SendRenameBattleGroupCallback(const Reply& reply, int groupID, const std::string& name,
+    void SendRenameBattleGroupCallback(int groupID, const std::string& name,
                                        const std::function<void()>& renameCallback);
     bool CheckWhetherSendSetBattleCardGroup(int groupID) const;
-    void SendSetBattleCardGroupCallback(const Reply& reply, int groupID, const std::vector<int>& cardIDs);
+    void SendSetBattleCardGroupCallback(int groupID, const std::vector<int>& cardIDs);
 
     AwaitedOpening _opening;  // for whoever waits for the decks
     std::function<void()> _getBattleAndCardDataCallback;

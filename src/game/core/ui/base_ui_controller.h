@@ -39,7 +39,7 @@ protected:
         if (instance.get() == this) DropLater(std::exchange(instance, nullptr));
     }
 
-    // For routines, which test it after each wait. Replies and timers have `WhileAlive` (game/core/while_alive.h).
+    // For routines, which test it after each wait. Replies have `OnReply` (game/core/on_reply.h).
     template <class Controller>
     std::weak_ptr<Controller> WeakSelf() {
         return std::static_pointer_cast<Controller>(shared_from_this());

@@ -4,7 +4,7 @@
 
 namespace ZQ {
 
-// For the first line of a reply's handler: true, and the player is told why, when the server has refused.
+// True, and the player is told why, when the server has refused. A request's callback has `OnReply` for that.
 template <class Reply>
 bool NoteIfRefused(const Reply& reply) {
     if (NetworkHelper::CheckPomeloCodeIsSuccess(reply.code)) return false;

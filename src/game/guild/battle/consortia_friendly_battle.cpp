@@ -81,18 +81,19 @@ void ConsortiaController::FollowHeldInvitations() {
 void ConsortiaController::OpenConsortiaBattleUI() { OpenConsortiaWindow(consortiaBattleUI); }
 
 void ConsortiaController::SendUnionGameInvitation(int gameMode, int grade, const std::string& slogan, Action callback) {
-    PomeloMsgSender::SendUnionGameInvitation(gameMode, grade, slogan, OnReply([callback](const auto&) { callback(); }));
+    PomeloMsgSender::SendUnionGameInvitation(gameMode, grade, slogan,
+                                             OnReply(this, [callback](const auto&) { callback(); }));
 }
 
 void ConsortiaController::SendCancelUnionGameInvitation() {
-    PomeloMsgSender::SendCancelUnionGameInvitation(OnReply([](const auto&) {}));
+    PomeloMsgSender::SendCancelUnionGameInvitation(OnReply(this, [](const auto&) {}));
 }
 
 void ConsortiaController::SendAcceptUnionGameInvitation(const FriendshipWarMessageData& invitation) {
     if (!consortiaModel.FindMember(invitation.senderNumberID)) return;
     senderNumberID = invitation.senderNumberID;
     SetOpponent(senderNumberID);
-    PomeloMsgSender::SendAcceptUnionGameInvitation(senderNumberID, OnReply([](const auto&) {}));
+    PomeloMsgSender::SendAcceptUnionGameInvitation(senderNumberID, OnReply(this, [](const auto&) {}));
 }
 
 void ConsortiaController::OpenConsortiaVersusUI() {

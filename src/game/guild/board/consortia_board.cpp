@@ -135,7 +135,7 @@ bool ConsortiaModel::CheckIsRecordShared(int recordID) const {
 // ---- Requests
 
 void ConsortiaController::SendConsortiaChatMessage(const std::string& text, Action completion) {
-    PomeloMsgSender::SendConcortiaChatMessage(text, 0, OnReply([completion](const auto&) { completion(); }));
+    PomeloMsgSender::SendConcortiaChatMessage(text, 0, OnReply(this, [completion](const auto&) { completion(); }));
 }
 
 void ConsortiaController::SendConsortiaShareRecord(int recordID) {
@@ -143,7 +143,7 @@ void ConsortiaController::SendConsortiaShareRecord(int recordID) {
     if (consortiaModel.CheckIsRecordShared(recordID))
         return NoteController::ShowNote(Constant::CONSORTIA_Already_Share_Record);
     const auto shared = [](const auto&) { NoteController::ShowNote(Constant::CONSORTIA_RECORD_SHARE_SUCCESS); };
-    PomeloMsgSender::SendConsortiaShareRecord(recordID, OnReply(shared));
+    PomeloMsgSender::SendConsortiaShareRecord(recordID, OnReply(this, shared));
 }
 
 void ConsortiaController::SendHandleApplyJoinMsg(int isAgree, int applicantNumberID, const std::string& msgID) {
@@ -155,7 +155,7 @@ void ConsortiaController::SendHandleApplyJoinMsg(int isAgree, int applicantNumbe
             NoteController::ShowNote(Constant::CONSORTIA_MEMBER_COUNT_REACHED_MAX);
         consortiaModel.RemoveMessage(application);
     };
-    PomeloMsgSender::SendHandleApplyJoinMsg(isAgree, applicantNumberID, msgID, OnReply(answered));
+    PomeloMsgSender::SendHandleApplyJoinMsg(isAgree, applicantNumberID, msgID, OnReply(this, answered));
 }
 
 void ConsortiaController::SendGetMoreMsgHistory() {
@@ -167,7 +167,7 @@ void ConsortiaController::SendGetMoreMsgHistory() {
         RefreshBoard();
         NoteController::ShowNote(isLastPage ? Constant::NO_MORE_MESSAGE : Constant::GET_MORE_MSG_SUCCESS);
     };
-    PomeloMsgSender::SendGetMoreMsgHistory(consortiaModel.GetMaxPageIndex(), getChatCount, OnReply(takeIn));
+    PomeloMsgSender::SendGetMoreMsgHistory(consortiaModel.GetMaxPageIndex(), getChatCount, OnReply(this, takeIn));
 }
 
 // ---- Telling the window

@@ -72,7 +72,7 @@ void ConsortiaController::SendGetBegCardInfo() {
         RefreshBoard();
         if (std::exchange(_begCardOpening, {}).IsDue()) OpenBegCardUI();
     };
-    PomeloMsgSender::SendGetBegCardInfo(OnReply(takeIn, [this] { _begCardOpening = {}; }));
+    PomeloMsgSender::SendGetBegCardInfo(OnReply(this, takeIn, [this] { _begCardOpening = {}; }));
 }
 
 // ---- Begging
@@ -104,7 +104,7 @@ void ConsortiaController::SendBegCard(int cid, Action callback) {
         if (begCardUI) begCardUI->DestroyUI();
         if (const auto info = consortiaModel.myConsortiaBegCardData()) info->StartBegCardCDRun();
     };
-    PomeloMsgSender::SendBegCard(cid, OnReply(begged, callback)).OnLost(callback);
+    PomeloMsgSender::SendBegCard(cid, OnReply(this, begged, callback)).OnLost(callback);
 }
 
 void ConsortiaController::OpenCardInfoUI(int cid) {
@@ -174,8 +174,9 @@ void ConsortiaController::SendGiveCard(int beggarNumberID, int cid, int count) {
         consortiaModel.TakeBackGift(beg.get(), cid, count);
         CoroutineHelper::StartCoroutineBehaviour(TakeBackGold(Credit(AwardType::Gold, -gold)));
     });
+    const auto given = [](const auto&) {};
     const SendHandle request =
-        PomeloMsgSender::SendGiveCard(beggarNumberID, cid, count, OnReply([](const auto&) {}, takeBack));
+        PomeloMsgSender::SendGiveCard(beggarNumberID, cid, count, OnReply(this, given, takeBack));
     if (!request.sent) request.OnLost(takeBack);  // one that went out may have been booked
 }
 

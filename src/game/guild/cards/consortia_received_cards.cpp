@@ -21,7 +21,7 @@ void ConsortiaController::CheckSendAcquireCardsDonatedToMeOrAttempOpenBegCardUI(
 
 void ConsortiaController::SendAcquireCardsDonatedToMe() {
     PomeloMsgSender::SendAcquireCardsDonatedToMe(
-        OnReply([this](const auto& reply) { SendAcquireCardsDonatedToMeCallback(reply); }));
+        OnReply(this, [this](const auto& reply) { SendAcquireCardsDonatedToMeCallback(reply); }));
 }
 
 void ConsortiaController::SendAcquireCardsDonatedToMeCallback(const UnionReply::AcquireCardsDonatedToMe& reply) {

@@ -1,4 +1,5 @@
 #include "game/modes/academy/war_academy_controller.h"
+#include "game/core/on_reply.h"
 
 #include <algorithm>
 
@@ -6,9 +7,7 @@
 #include "data/tables/modes.h"
 #include "game/app/coroutine_helper.h"
 #include "game/app/game_state_controller.h"
-#include "game/core/ui/refusal.h"
 #include "game/core/ui/ui_manager.h"
-#include "game/core/while_alive.h"
 #include "game/guide/ui_guide_mgr.h"
 #include "game/modes/academy/war_academy_star_award_ui.h"
 #include "game/modes/academy/war_academy_ui.h"
@@ -42,13 +41,15 @@ engine::Routine EndUnlockEffect(engine::Ref<engine::Node> effect) {
 // ---- The server
 
 void WarAcademyController::RequestFirstData() {
-    PomeloMsgSender::GetUnlockedWarChapterDataList(WhileAlive(this, &WarAcademyController::OnProgress));
+    PomeloMsgSender::GetUnlockedWarChapterDataList(OnReply(this, &WarAcademyController::OnProgress, [this] {
+        _inited = true;
+        _opening = {};
+    }));
 }
 
 void WarAcademyController::OnProgress(const WarAcademyModel::Progress& progress) {
     _inited = true;
     const bool isAwaited = std::exchange(_opening, {}).IsDue();
-    if (NoteIfRefused(progress)) return;
     _warAcademyModel.SetProgress(progress);
     if (_warAcademyUI) _warAcademyUI->DataChanged();
     if (_warAcademyStarAwardUI) _warAcademyStarAwardUI->DataChanged();
@@ -56,11 +57,10 @@ void WarAcademyController::OnProgress(const WarAcademyModel::Progress& progress)
 }
 
 void WarAcademyController::SendGetStarAward(int chapter) {
-    PomeloMsgSender::SendGetStarAward(chapter, WhileAlive(this, &WarAcademyController::OnStarAward));
+    PomeloMsgSender::SendGetStarAward(chapter, OnReply(this, &WarAcademyController::OnStarAward));
 }
 
 void WarAcademyController::OnStarAward(const Protocol::AwardReply& reply, int chapter) {
-    if (NoteIfRefused(reply)) return;
     _warAcademyModel.SendGetStarAwardCallback(chapter);
     if (_warAcademyUI) _warAcademyUI->RefreshUI();
     if (!reply.awardList.present()) return;

@@ -1,10 +1,9 @@
 #include "game/modes/championship/championship_controller.h"
+#include "game/core/on_reply.h"
 
 #include "game/account/accout.h"
 #include "game/app/coroutine_helper.h"
-#include "game/core/ui/refusal.h"
 #include "game/core/ui/ui_manager.h"
-#include "game/core/while_alive.h"
 #include "game/guide/guide_unlock_mgr.h"
 #include "game/modes/championship/championship_enroll_ui.h"
 #include "game/modes/championship/championship_game_ui.h"
@@ -127,8 +126,7 @@ void ChampionshipController::OpenChampionRecordPanel() {
 // ---- For diamonds
 
 void ChampionshipController::SignUpCurrentChampionship() {
-    PomeloMsgSender::SignUpCurrentChampionship(WhileAlive(this, [this](const auto& reply) {
-        if (NoteIfRefused(reply)) return;
+    PomeloMsgSender::SignUpCurrentChampionship(OnReply(this, [this](const auto&) {
         Accout::ReduceDiamond(_championshipModel->costJewel());
         _championshipModel->SignUpCurrentChampionshipCallback();
     }));
@@ -154,8 +152,7 @@ void ChampionshipController::OpenRelifeUI() {
 }
 
 void ChampionshipController::SendChampionshipRelife(Action callback) {
-    PomeloMsgSender::SendChampionshipRelife(WhileAlive(this, [this, callback](const auto& reply) {
-        if (NoteIfRefused(reply)) return;
+    PomeloMsgSender::SendChampionshipRelife(OnReply(this, [this, callback](const auto& reply) {
         _championshipModel->SendChampionshipRelifeCallback(reply);
         callback();
         if (_championshipGameUI) _championshipGameUI->RefreshRelife();

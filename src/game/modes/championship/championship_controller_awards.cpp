@@ -3,9 +3,8 @@
 #include "base/log.h"
 #include "base/zq_logger.h"
 #include "game/cards/card_ui_controller.h"
-#include "game/core/ui/refusal.h"
+#include "game/core/on_reply.h"
 #include "game/core/ui/ui_manager.h"
-#include "game/core/while_alive.h"
 #include "game/modes/championship/championship_controller.h"
 #include "game/modes/championship/championship_game_ui.h"
 #include "game/modes/championship/championship_helper.h"
@@ -29,12 +28,10 @@ void BookBoxUnseen(const Protocol::Award& box) {
 // ---- Single awards
 
 void ChampionshipController::AcquireSingleAward(int winCount) {
-    PomeloMsgSender::AcquireSingleAward(winCount,
-                                        WhileAlive(this, &ChampionshipController::AcquireSingleAwardCallback));
+    PomeloMsgSender::AcquireSingleAward(winCount, OnReply(this, &ChampionshipController::AcquireSingleAwardCallback));
 }
 
 void ChampionshipController::AcquireSingleAwardCallback(const Protocol::AwardReply& reply, int winCount) {
-    if (NoteIfRefused(reply)) return;
     _championshipModel->AcquireSingleAward(winCount);
     if (!reply.awardList.present()) ZQLogger::LogError(LogModule::Debug, "response awardList is null");
     HandleSingleAward(reply.awardList);
@@ -115,11 +112,10 @@ ItemAwardList ChampionshipController::BookTurnAward() {
 // ---- The final award
 
 void ChampionshipController::AcquireFinalAward() {
-    PomeloMsgSender::AcquireFinalAward(WhileAlive(this, &ChampionshipController::AcquireFinalAwardCallback));
+    PomeloMsgSender::AcquireFinalAward(OnReply(this, &ChampionshipController::AcquireFinalAwardCallback));
 }
 
 void ChampionshipController::AcquireFinalAwardCallback(const Protocol::AwardReply& reply) {
-    if (NoteIfRefused(reply)) return;
     _championshipModel->AcquireFinalAwardCallback();
     if (!reply.awardList.present()) ZQLogger::LogError(LogModule::Debug, "response awardList is null");
     CommondAwardHelper::HandleCommondAward(reply.awardList, _championshipGameUI);

@@ -1,4 +1,5 @@
 #include "game/modes/championship/championship_model.h"
+#include "game/core/on_reply.h"
 
 #include <algorithm>
 
@@ -7,7 +8,6 @@
 #include "base/text.h"
 #include "base/zq_logger.h"
 #include "game/account/accout.h"
-#include "game/core/ui/refusal.h"
 #include "game/modes/championship/championship_controller.h"
 #include "game/rewards/awards/commond_award_helper.h"
 #include "net/messages/championship.h"
@@ -32,14 +32,15 @@ long long TimePortOf(const std::string& timestamp) { return ParseNumber<long lon
 // ---- The state
 
 void ChampionshipModel::SendInitChampionshipInfo() {
-    PomeloMsgSender::SendInitChampionshipInfo([this, lives = WatchLife(this)](const auto& reply) {
-        if (lives()) SendInitChampionshipInfoCallback(reply);
-    });
+    PomeloMsgSender::SendInitChampionshipInfo(
+        OnReply(this, &ChampionshipModel::SendInitChampionshipInfoCallback, [this] {
+            _controller->SetInited();
+            _controller->EndOpening();
+        }));
 }
 
 void ChampionshipModel::SendInitChampionshipInfoCallback(const ChampionshipReply::InitChampionship& reply) {
     _controller->SetInited();
-    if (NoteIfRefused(reply)) return _controller->EndOpening();
     _getChampionshipDataSuccess = true;
     _mode = static_cast<GAME_MODE_CLIENT>(reply.gameMode);
     _personalEnrollState = static_cast<PersonalEnrollState>(reply.gaming);
@@ -228,14 +229,12 @@ void ChampionshipModel::CheckIfSendGetNextWinAward() {
 
 void ChampionshipModel::GetAnyFinalVictoryAwardByVictoryCount(std::vector<int> winCounts) {
     _getFinalAwardDataSuccess = false;
-    PomeloMsgSender::GetAnyFinalAwardByVictoryCount(winCounts, [this, lives = WatchLife(this)](const auto& reply) {
-        if (lives()) GetAnyFinalVictoryAwardByVictoryCountCallback(reply);
-    });
+    PomeloMsgSender::GetAnyFinalAwardByVictoryCount(
+        winCounts, OnReply(this, &ChampionshipModel::GetAnyFinalVictoryAwardByVictoryCountCallback));
 }
 
 void ChampionshipModel::GetAnyFinalVictoryAwardByVictoryCountCallback(
     const ChampionshipReply::GetFinalAwardByVictoryCount& reply) {
-    if (NoteIfRefused(reply)) return;
     _getFinalAwardDataSuccess = true;
     if (!reply.victoryCountAwardListPairList.present()) return;
     if (std::exchange(_victoryDataDirty, false)) _finalVictoryDic.clear();

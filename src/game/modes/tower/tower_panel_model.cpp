@@ -3,6 +3,7 @@
 #include "base/convert_helper.h"
 #include "base/json.h"
 #include "game/core/ui/note_controller.h"
+#include "game/core/while_alive.h"
 #include "game/modes/tower/tower_panel_controller.h"
 #include "net/messages/tower.h"
 #include "net/network_helper.h"
@@ -10,9 +11,7 @@
 namespace ZQ {
 
 void TowerPanelModel::SendGetTowerTimes() {
-    PomeloMsgSender::SendGetTowerTimes([this, lives = WatchLife(this)](const auto& reply) {
-        if (lives()) OnGetTowerTimesCallback(reply);
-    });
+    PomeloMsgSender::SendGetTowerTimes(WhileAlive(this, &TowerPanelModel::OnGetTowerTimesCallback));
 }
 
 void TowerPanelModel::OnGetTowerTimesCallback(

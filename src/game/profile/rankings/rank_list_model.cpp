@@ -1,10 +1,10 @@
 #include "game/profile/rankings/rank_list_model.h"
+#include "game/core/on_reply.h"
 
 #include "base/text.h"
 #include "base/zq_logger.h"
 #include "data/constant.h"
 #include "data/ids_helper.h"
-#include "game/core/while_alive.h"
 #include "game/profile/ranking_controller.h"
 #include "net/network_helper.h"
 #include "net/scene_server_time_mgr.h"
@@ -23,35 +23,29 @@ std::string RankText(int place) {
     return place == RankModel::notRanked ? IDSHelper::GetText(Constant::NOT_IN_RANK) : Str(place);
 }
 
-template <class Reply>
-std::function<void(const Reply&)> RankListModel::OnSuccess(void (RankListModel::*take)(const Reply&)) {
-    return WhileAlive(this, [this, take](const Reply& reply) {
-        if (NetworkHelper::CheckPomeloCodeIsSuccess(reply.code))
-            (this->*take)(reply);
-        else
-            controller.GetRankingListFailed(reply.errorMsg);
-    });
-}
-
 const std::optional<RankModel>& RankListModel::ListOf(RankToggleType type) const {
     if (type == RankToggleType::Athletics) return _athletics;
     return type == RankToggleType::SeasonLeague ? _season : _lastSeason;
 }
 
 void RankListModel::GetAthleticsFromServer() {
-    PomeloMsgSender::SendGetAthleticsRankList(placesAskedFor, OnSuccess(&RankListModel::TakeAthletics));
+    PomeloMsgSender::SendGetAthleticsRankList(
+        placesAskedFor, OnReply(this, &RankListModel::TakeAthletics, [this] { controller.GetRankingListFailed(); }));
 }
 
 void RankListModel::GetSeasonLeagueFromServer() {
-    PomeloMsgSender::SendGetSeasonLeagueFromServer(placesAskedFor, OnSuccess(&RankListModel::TakeSeason));
+    PomeloMsgSender::SendGetSeasonLeagueFromServer(
+        placesAskedFor, OnReply(this, &RankListModel::TakeSeason, [this] { controller.GetRankingListFailed(); }));
 }
 
 void RankListModel::GetLastSeasonLeagueFromServer() {
-    PomeloMsgSender::SendGetLastSeasonLeagueFromServer(placesAskedFor, OnSuccess(&RankListModel::TakeLastSeason));
+    PomeloMsgSender::SendGetLastSeasonLeagueFromServer(
+        placesAskedFor, OnReply(this, &RankListModel::TakeLastSeason, [this] { controller.GetRankingListFailed(); }));
 }
 
 void RankListModel::GetSeasonLeagueAwardFromServer() {
-    PomeloMsgSender::SendGetSeasonLeagueAwardFromServer(OnSuccess(&RankListModel::TakeTiers));
+    PomeloMsgSender::SendGetSeasonLeagueAwardFromServer(
+        OnReply(this, &RankListModel::TakeTiers, [this] { controller.GetRankingListFailed(); }));
 }
 
 void RankListModel::TakeAthletics(const RankReply::RankingList& reply) {

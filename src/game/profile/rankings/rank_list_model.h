@@ -44,8 +44,6 @@ public:
     const std::vector<LeagueList>& seasonLeagueAwardList() const { return _seasonLeagueAwardList; }  // the lowest first
 
 private:
-    template <class Reply>
-    std::function<void(const Reply&)> OnSuccess(void (RankListModel::*take)(const Reply&));
     void TakeAthletics(const RankReply::RankingList& reply);
     void TakeSeason(const RankReply::SeasonLeagueRankList& reply);
     void TakeLastSeason(const RankReply::GetLastSeasonLeagueRankList& reply);

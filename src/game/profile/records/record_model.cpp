@@ -1,4 +1,5 @@
 #include "game/profile/records/record_model.h"
+#include "game/core/on_reply.h"
 
 #include <algorithm>
 
@@ -6,8 +7,6 @@
 #include "base/zq_logger.h"
 #include "game/account/accout.h"
 #include "game/app/game_state_controller.h"
-#include "game/core/ui/refusal.h"
-#include "game/core/while_alive.h"
 #include "game/modes/championship/championship_controller.h"
 #include "game/modes/championship/championship_model.h"
 #include "game/profile/record_controller.h"
@@ -41,14 +40,13 @@ RecordModel::RecordModel(RecordController& controller) : _controller(controller)
 // ---- The player's own battles
 
 void RecordModel::GetHisotryList() {
-    PomeloMsgSender::SendGetHistoryList(WhileAlive(this, &RecordModel::GetHistoryListCallback));
+    PomeloMsgSender::SendGetHistoryList(
+        OnReply(this, &RecordModel::GetHistoryListCallback, [this] { _controller.OnHistoryAnswered(); }));
 }
 
 void RecordModel::GetHistoryListCallback(const HistoryReply::GetHistory1V1List& reply) {
-    if (!NoteIfRefused(reply)) {
-        _getDataSucceed = true;
-        _historyList = reply.history1V1List;
-    }
+    _getDataSucceed = true;
+    _historyList = reply.history1V1List;
     _controller.OnHistoryAnswered();
 }
 
@@ -59,11 +57,10 @@ void RecordModel::GetExcellentTVList(int grade) {
     _controller.GetTvRefresh();
     PomeloMsgSender::SendGetTVList(
         static_cast<int>(GAME_MODE_CLIENT::ONE_VERSUS_ONE), grade,
-        WhileAlive(this, [this, grade](const auto& reply) { GetTvListCallback(reply, grade); }));
+        OnReply(this, [this, grade](const auto& reply) { GetTvListCallback(reply, grade); }));
 }
 
 void RecordModel::GetTvListCallback(const HistoryReply::GetTVList& reply, int grade) {
-    if (NoteIfRefused(reply)) return;
     _tvDic[grade] = reply.history1V1List;
     _userLikeNum = reply.todayUpVoteCount;
     _controller.GetTvRefresh();
@@ -91,14 +88,11 @@ void RecordModel::GetChampionShipTVCallback(const HistoryReply::GetTVList& reply
 
 void RecordModel::AddLikeNum(const Protocol::TVHistory& entry) {
     constexpr int upVote = 1;
-    const auto onReply = [this, recordId = entry.recordId](const auto& reply, const auto&...) {
-        AddLikeNumCallback(reply, recordId);
-    };
-    PomeloMsgSender::SendVoteTvRecord(entry, upVote, WhileAlive(this, onReply));
+    const auto onReply = [this, recordId = entry.recordId](const auto&...) { AddLikeNumCallback(recordId); };
+    PomeloMsgSender::SendVoteTvRecord(entry, upVote, OnReply(this, onReply));
 }
 
-void RecordModel::AddLikeNumCallback(const Protocol::PlainReply& reply, int recordId) {
-    if (NoteIfRefused(reply)) return;
+void RecordModel::AddLikeNumCallback(int recordId) {
     for (Protocol::TVHistory* entry : EntriesOf(recordId)) ++entry->goodCount;
     --_userLikeNum;
     _controller.RefreshCellData(recordId);
@@ -129,7 +123,7 @@ void RecordModel::GetHistoryCellData(const Protocol::History1V1& entry) {
 
 void RecordModel::GetTvCellData(const Protocol::TVHistory& entry) {
     const auto onReply = [this, entry](const auto& reply, const auto&) { Get1v1TVCallback(reply, entry); };
-    PomeloMsgSender::SendGet1V1TV(entry.recordId, entry, WhileAlive(this, onReply));
+    PomeloMsgSender::SendGet1V1TV(entry.recordId, entry, OnReply(this, onReply));
 }
 
 void RecordModel::GetConsortiaShareRecordHistroyData(const Protocol::HistoryForShare& entry, int senderNumberID) {
@@ -139,7 +133,6 @@ void RecordModel::GetConsortiaShareRecordHistroyData(const Protocol::HistoryForS
 }
 
 void RecordModel::Get1v1TVCallback(const HistoryReply::Get1V1Record& reply, const Protocol::History1V1& entry) {
-    if (NoteIfRefused(reply)) return;
     for (Protocol::TVHistory* listed : EntriesOf(entry.recordId)) ++listed->replayCount;
     GetHistoryCallback(reply, entry);
 }

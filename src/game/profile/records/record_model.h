@@ -50,7 +50,7 @@ private:
     void GetHistoryListCallback(const HistoryReply::GetHistory1V1List& reply);
     void GetTvListCallback(const HistoryReply::GetTVList& reply, int grade);
     void GetChampionShipTVCallback(const HistoryReply::GetTVList& reply, const AwaitedOpening& opening);
-    void AddLikeNumCallback(const Protocol::PlainReply& reply, int recordId);
+    void AddLikeNumCallback(int recordId);
     void GetHistoryCallback(const HistoryReply::Get1V1Record& reply, const Protocol::History1V1& entry);
     void Get1v1TVCallback(const HistoryReply::Get1V1Record& reply, const Protocol::History1V1& entry);
     std::vector<Protocol::TVHistory*> EntriesOf(int recordId);  // a battle may stand in the lists of two grades

@@ -1,11 +1,10 @@
 #include "game/rewards/gifts/nested_box_controller.h"
+#include "game/core/on_reply.h"
 
 #include "base/text.h"
 #include "data/constant.h"
 #include "game/account/main_ui_controller.h"
-#include "game/core/ui/refusal.h"
 #include "game/core/ui/ui_manager.h"
-#include "game/core/while_alive.h"
 #include "game/guide/ui_guide_mgr.h"
 #include "game/rewards/awards/commond_award_helper.h"
 #include "game/rewards/gifts/nested_box_ui.h"
@@ -28,25 +27,26 @@ void NestedBoxController::OpenNestedBoxUI() {
 }
 
 void NestedBoxController::SendGetNestedBoxList() {
-    PomeloMsgSender::SendGetNestedBoxList(WhileAlive(this, &NestedBoxController::OnList));
+    PomeloMsgSender::SendGetNestedBoxList(OnReply(this, &NestedBoxController::OnList, [this] { _inited = true; }));
 }
 
 void NestedBoxController::OnList(const NestedBoxModel::Reply& reply) {
     _inited = true;
-    if (NoteIfRefused(reply)) return;
     _nestedModel.SetList(reply);
     ShowSeries();
 }
 
 void NestedBoxController::SendGetNestedBoxAward(std::function<void()> answered) {
-    PomeloMsgSender::SendGetNestedBoxAward(WhileAlive(this, [this, answered](const auto& reply) {
-        answered();
-        OnAward(reply);
-    }));
+    PomeloMsgSender::SendGetNestedBoxAward(OnReply(
+        this,
+        [this, answered](const auto& reply) {
+            answered();
+            OnAward(reply);
+        },
+        answered));
 }
 
 void NestedBoxController::OnAward(const Protocol::AwardReply& reply) {
-    if (NoteIfRefused(reply)) return;
     if (!reply.awardList.present()) return;
     CommondAwardHelper::HandleCommondAward(reply.awardList, MainUI::instance);
     RefreshNextBox();

@@ -1,21 +1,20 @@
 #include "game/rewards/props/knapsack_controller.h"
+#include "game/core/on_reply.h"
 
 #include <algorithm>
 
-#include "game/core/ui/refusal.h"
-#include "game/core/while_alive.h"
 #include "game/rewards/boxes/box_info_ui.h"
 #include "net/messages/user.h"
 
 namespace ZQ {
 
 void KnapsackController::SendGetKnapsackInfo() {
-    PomeloMsgSender::GetKnapsackInfo(WhileAlive(this, &KnapsackController::GetKnapsackInfoCallback));
+    PomeloMsgSender::GetKnapsackInfo(
+        OnReply(this, &KnapsackController::GetKnapsackInfoCallback, [this] { _inited = true; }));
 }
 
 void KnapsackController::GetKnapsackInfoCallback(const Info& reply) {
     _inited = true;
-    if (NoteIfRefused(reply)) return;
     _getKnapsackInfoSucess = true;
     const auto told = [&reply](PropsType type) {  // nothing of what is not in the list
         const auto found = std::ranges::find(reply.propsInfoList, static_cast<int>(type), &Info::PropsInfo::propsType);

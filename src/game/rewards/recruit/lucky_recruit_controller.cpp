@@ -1,4 +1,5 @@
 #include "game/rewards/recruit/lucky_recruit_controller.h"
+#include "game/core/on_reply.h"
 
 #include "base/accurate_timer_mgr.h"
 #include "base/text.h"
@@ -7,9 +8,7 @@
 #include "game/account/main_ui_controller.h"
 #include "game/activities/tavern/tavern_controller.h"
 #include "game/app/coroutine_helper.h"
-#include "game/core/ui/refusal.h"
 #include "game/core/ui/ui_manager.h"
-#include "game/core/while_alive.h"
 #include "game/rewards/awards/commond_award_helper.h"
 #include "game/rewards/awards/item_awar_controller.h"
 #include "game/rewards/recruit/lucky_recruit_extra_award_ui.h"
@@ -46,12 +45,12 @@ void LuckyRecruitController::AttempDirectOpenLuckyRecruitUI(UIBaseWindow* lastWi
 }
 
 void LuckyRecruitController::SendGetLuckyRecruitList() {
-    PomeloMsgSender::SendInitLuckyRecruitList(WhileAlive(this, &LuckyRecruitController::OnInfo));
+    PomeloMsgSender::SendInitLuckyRecruitList(
+        OnReply(this, &LuckyRecruitController::OnInfo, [this] { _opening = {}; }));
 }
 
 void LuckyRecruitController::OnInfo(const LuckyRecruitModel::Info& reply) {
     const bool opens = std::exchange(_opening, {}).IsDue();
-    if (NoteIfRefused(reply)) return;
     _model.SendGetLuckyRecruitListCallback(reply);
     StartResetTimer();
     if (luckyRecruitUI) luckyRecruitUI->DataChanged();
@@ -98,11 +97,10 @@ void LuckyRecruitController::SendBuyRoulette(int cnt) {
             shop->OpenGoShopPanel(BuyType::diamond, luckyRecruitUI, nullptr);
         return;
     }
-    PomeloMsgSender::SendBuyRoulette(cnt, WhileAlive(this, &LuckyRecruitController::SendBuyRouletteCallback));
+    PomeloMsgSender::SendBuyRoulette(cnt, OnReply(this, &LuckyRecruitController::SendBuyRouletteCallback));
 }
 
 void LuckyRecruitController::SendBuyRouletteCallback(const LuckyRecruitModel::Purchase& reply, int cnt) {
-    if (NoteIfRefused(reply)) return;
     if (turnTableUI) TurnOneFinishedCallback();  // its award must not be lost to this one
     _model.SendBuyRouletteCallback(cnt, reply);
     if (luckyRecruitUI) luckyRecruitUI->RefreshUI();
@@ -142,12 +140,11 @@ void LuckyRecruitController::OpenLuckyRecruitExtraAwardUI(int recruitCnt) {
 }
 
 void LuckyRecruitController::AcquireRouletteWeekAward(int recruitCnt) {
-    const auto answered = WhileAlive(this, &LuckyRecruitController::AcquireRouletteWeekAwardCallback);
+    const auto answered = OnReply(this, &LuckyRecruitController::AcquireRouletteWeekAwardCallback);
     PomeloMsgSender::AcquireRouletteWeekAward(recruitCnt, answered);
 }
 
 void LuckyRecruitController::AcquireRouletteWeekAwardCallback(const Protocol::AwardReply& reply, int recruitCnt) {
-    if (NoteIfRefused(reply)) return;
     _model.AcquireRouletteWeekAwardCallback(recruitCnt);
     CommondAwardHelper::HandleCommondAward(reply.awardList, nullptr);
     if (luckyRecruitExtraAwardUI) luckyRecruitExtraAwardUI->HideUI();

@@ -1,10 +1,9 @@
 #include "game/shop/fund/entire_fund_model.h"
+#include "game/core/on_reply.h"
 
 #include "base/text.h"
 #include "base/zq_logger.h"
 #include "data/tables/rewards.h"
-#include "game/core/ui/refusal.h"
-#include "game/core/while_alive.h"
 #include "game/shop/fund/growth_fund_controller.h"
 #include "net/messages/activity.h"
 
@@ -16,11 +15,10 @@ FundAward* EntireFundModel::GetFundAwardBuyRequireCount(int requireCount) {
 }
 
 void EntireFundModel::SendGetEntireFundInfo() {
-    PomeloMsgSender::GetEntireFundInfo(WhileAlive(this, &EntireFundModel::SendGetEntireFundInfoCallback));
+    PomeloMsgSender::GetEntireFundInfo(OnReply(this, &EntireFundModel::SendGetEntireFundInfoCallback));
 }
 
 void EntireFundModel::SendGetEntireFundInfoCallback(const Fund& response) {
-    if (NoteIfRefused(response)) return;
     ZQLogger::Log(LogModule::Debug, "GetEntireFundInfoSuccess");
     gradeFundBuyCount = response.gradeFundBuyCount;
     awardInfoList.clear();

@@ -1,11 +1,10 @@
 #include "game/shop/fund/grade_fund_model.h"
+#include "game/core/on_reply.h"
 
 #include "base/event_mgr.h"
 #include "base/text.h"
 #include "base/zq_logger.h"
 #include "game/account/accout.h"
-#include "game/core/ui/refusal.h"
-#include "game/core/while_alive.h"
 #include "game/shop/fund/growth_fund_controller.h"
 #include "net/messages/activity.h"
 #include "net/scene_server_time_mgr.h"
@@ -34,12 +33,12 @@ FundJewelReturn* GradeFundModel::GetFundJewelReturnByGrade(int grade) {
 }
 
 void GradeFundModel::SendGetGradeFundInfo() {
-    PomeloMsgSender::GetGradeFundInfo(WhileAlive(this, &GradeFundModel::SendGetGradeFundInfoCallback));
+    PomeloMsgSender::GetGradeFundInfo(
+        OnReply(this, &GradeFundModel::SendGetGradeFundInfoCallback, [this] { _gradeFundInited = true; }));
 }
 
 void GradeFundModel::SendGetGradeFundInfoCallback(const Fund& response) {
     _gradeFundInited = true;
-    if (NoteIfRefused(response)) return;
     ZQLogger::Log(LogModule::Debug, "GetGradeFundInfoSuccess");
     _getGradeFundDataSuccess = true;
     purchased = response.purchased == 1;

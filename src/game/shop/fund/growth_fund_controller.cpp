@@ -1,11 +1,10 @@
 #include "game/shop/fund/growth_fund_controller.h"
+#include "game/core/on_reply.h"
 
 #include "base/text.h"
 #include "data/constant.h"
 #include "game/account/accout.h"
-#include "game/core/ui/refusal.h"
 #include "game/core/ui/ui_manager.h"
-#include "game/core/while_alive.h"
 #include "game/rewards/awards/commond_award_helper.h"
 #include "game/shop/fund/growth_fund_confirm_ui.h"
 #include "game/shop/fund/growth_fund_ui.h"
@@ -46,8 +45,7 @@ void GrowthFundController::RefreshWindows() {
 }
 
 void GrowthFundController::SendBuyGrowthFund() {
-    PomeloMsgSender::SendBuyGrowthFund(WhileAlive(this, [this](const auto& response) {
-        if (NoteIfRefused(response)) return;
+    PomeloMsgSender::SendBuyGrowthFund(OnReply(this, [this](const auto&) {
         _gradeFundModel->SendBuyGrowthFundCallback();
         if (_growthFundConfirmUI) _growthFundConfirmUI->DestroyUI();
         RequestFirstData();
@@ -55,8 +53,8 @@ void GrowthFundController::SendBuyGrowthFund() {
 }
 
 void GrowthFundController::SendAcquireGradeFundReturn(int acquireGrade, std::function<void()> callback) {
-    const auto onReply = WhileAlive(this, [this, callback](const auto& response, int grade) {
-        if (!NoteIfRefused(response)) SendAcquireGradeFundReturnCallback(response.returnJewel, grade, callback);
+    const auto onReply = OnReply(this, [this, callback](const auto& response, int grade) {
+        SendAcquireGradeFundReturnCallback(response.returnJewel, grade, callback);
     });
     PomeloMsgSender::SendAcquireGradeFundReturn(acquireGrade, onReply);
 }
@@ -75,8 +73,7 @@ void GrowthFundController::SendAcquireGradeFundReturnCallback(int diamonds, int 
 }
 
 void GrowthFundController::SendAcquireEntireFundReturn(int requireBuyCount, std::function<void()> callback) {
-    const auto onReply = WhileAlive(this, [this, callback](const auto& response, int count) {
-        if (NoteIfRefused(response)) return;
+    const auto onReply = OnReply(this, [this, callback](const auto& response, int count) {
         _entireFundModel->SendAcquireEntireFundReturnCallback(count);
         if (callback) callback();
         CommondAwardHelper::HandleCommondAward(response.awardList, _growthFundUI);

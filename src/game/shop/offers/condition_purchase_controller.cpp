@@ -1,12 +1,11 @@
 #include "game/shop/offers/condition_purchase_controller.h"
+#include "game/core/on_reply.h"
 
 #include "base/event_mgr.h"
 #include "base/text.h"
 #include "base/zq_logger.h"
 #include "data/constant.h"
-#include "game/core/ui/refusal.h"
 #include "game/core/ui/ui_manager.h"
-#include "game/core/while_alive.h"
 #include "game/rewards/awards/commond_award_helper.h"
 #include "game/shop/offers/condition_purchase_ui.h"
 #include "game/shop/shop_controller.h"
@@ -45,11 +44,10 @@ void ConditionPurchaseController::OpenConditionPurchaseUI() {
 
 void ConditionPurchaseController::SendBuyLimitActivity(int activityId) {
     PomeloMsgSender::SendBuyLimitActivity(activityId,
-                                          WhileAlive(this, &ConditionPurchaseController::SendBuyLimitActivityCallback));
+                                          OnReply(this, &ConditionPurchaseController::SendBuyLimitActivityCallback));
 }
 
 void ConditionPurchaseController::SendBuyLimitActivityCallback(const Bought& reply) {
-    if (NoteIfRefused(reply)) return;
     ShopHelper::Pay(static_cast<CostType>(reply.costType), reply.cost);
     DissapearCallback();
     CommondAwardHelper::HandleCommondAward(reply.awardList, nullptr);

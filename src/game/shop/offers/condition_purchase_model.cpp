@@ -1,4 +1,5 @@
 #include "game/shop/offers/condition_purchase_model.h"
+#include "game/core/on_reply.h"
 
 #include <algorithm>
 #include <utility>
@@ -8,8 +9,6 @@
 #include "data/client_system_helper.h"
 #include "engine/widget.h"
 #include "game/account/main_ui_controller.h"
-#include "game/core/ui/refusal.h"
-#include "game/core/while_alive.h"
 #include "game/shop/offers/condition_purchase_controller.h"
 #include "game/shop/protocol_award_data_convert_helper.h"
 #include "net/messages/activity.h"
@@ -23,12 +22,12 @@ ConditionPurchaseModel::~ConditionPurchaseModel() = default;
 
 void ConditionPurchaseModel::GetConditionPurchaseData(bool mainUIGetData) {
     PomeloMsgSender::GetConditionPurchaseData(
-        mainUIGetData, WhileAlive(this, &ConditionPurchaseModel::GetConditionPurchaseDataCallback));
+        mainUIGetData,
+        OnReply(this, &ConditionPurchaseModel::GetConditionPurchaseDataCallback, [this] { _answered = true; }));
 }
 
 void ConditionPurchaseModel::GetConditionPurchaseDataCallback(const Offer& reply, bool mainUIGetData) {
     _answered = true;
-    if (NoteIfRefused(reply)) return;
     const bool isFirst = !std::exchange(_getConditionDataSucess, true);
     if (reply.activityId != activityId) _controller.DissapearCallback();
     if (reply.activityId >= 1) Take(reply);

@@ -1,10 +1,9 @@
 #include "game/shop/offers/new_recharge_model.h"
+#include "game/core/on_reply.h"
 
 #include <utility>
 
 #include "game/app/coroutine_helper.h"
-#include "game/core/ui/refusal.h"
-#include "game/core/while_alive.h"
 #include "game/rewards/awards/commond_award_helper.h"
 #include "game/shop/offers/new_recharge_controller.h"
 #include "game/shop/protocol_award_data_convert_helper.h"
@@ -18,12 +17,12 @@ NewRechargeModel::NewRechargeModel(NewRechargeController& controller) : _control
 NewRechargeModel::~NewRechargeModel() = default;
 
 void NewRechargeModel::SendGetNewRechargeInfo() {
-    PomeloMsgSender::SendGetNewRechargeInfo(WhileAlive(this, &NewRechargeModel::OnGetnewRechargeInfoCallback));
+    PomeloMsgSender::SendGetNewRechargeInfo(
+        OnReply(this, &NewRechargeModel::OnGetnewRechargeInfoCallback, [this] { _answered = true; }));
 }
 
 void NewRechargeModel::OnGetnewRechargeInfoCallback(const Target& reply) {
     _answered = true;
-    if (NoteIfRefused(reply)) return;
     _currentRechargeRecordId = reply.currentRechargeRecordId;
     if (haveNewrecharge()) {
         _canRequire = reply.canRequire == 1;
@@ -37,11 +36,10 @@ void NewRechargeModel::OnGetnewRechargeInfoCallback(const Target& reply) {
 }
 
 void NewRechargeModel::SendGetNewRechargeAward() {
-    PomeloMsgSender::SendGetNewRechargeAward(WhileAlive(this, &NewRechargeModel::OnGetnewRechargeAwardCallback));
+    PomeloMsgSender::SendGetNewRechargeAward(OnReply(this, &NewRechargeModel::OnGetnewRechargeAwardCallback));
 }
 
 void NewRechargeModel::OnGetnewRechargeAwardCallback(const Protocol::AwardReply& reply) {
-    if (NoteIfRefused(reply)) return;
     CommondAwardHelper::HandleCommondAward(reply.awardList, nullptr);
     CoroutineHelper::StartCoroutineBehaviour(AskForNextTarget(weak_from_this()));
 }

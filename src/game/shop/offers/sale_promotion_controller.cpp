@@ -1,4 +1,5 @@
 #include "game/shop/offers/sale_promotion_controller.h"
+#include "game/core/on_reply.h"
 
 #include <algorithm>
 
@@ -8,7 +9,6 @@
 #include "game/account/accout.h"
 #include "game/account/main_ui_controller.h"
 #include "game/cards/card_ui_controller.h"
-#include "game/core/ui/refusal.h"
 #include "game/core/ui/ui_manager.h"
 #include "game/rewards/awards/commond_award_helper.h"
 #include "game/shop/models/shop_sale_promotion_model.h"
@@ -90,15 +90,15 @@ void SalePromotionController::SendGetFirstRechargeAward(std::function<void()> ca
     const auto entry =
         std::dynamic_pointer_cast<ShopActivityModel>(_salePromotionModel->Find(SalePromotionType::FirstRecharge));
     if (!entry) return callback();
-    const auto onReply = [self = WeakSelf<SalePromotionController>(), callback](const Protocol::AwardReply& reply) {
+    const auto take = OnReply(this, &SalePromotionController::SendGetFirstRechargeAwardCallback);
+    const auto onReply = [take, callback](const Protocol::AwardReply& reply) {
         callback();
-        if (const auto controller = self.lock()) controller->SendGetFirstRechargeAwardCallback(reply);
+        take(reply);
     };
     PomeloMsgSender::SendGetFirstRechargeAward(entry->activityId(), onReply).OnLost(callback);
 }
 
 void SalePromotionController::SendGetFirstRechargeAwardCallback(const Protocol::AwardReply& reply) {
-    if (NoteIfRefused(reply)) return;
     const ItemAwardList entries = BookFirstRechargeAward(reply.awardList);
     if (_firstRechargeUI) _firstRechargeUI->HideUI();
     ShopHelper::ShowAwards(entries, MainUIController::instance ? MainUIController::instance->mainUI() : nullptr);

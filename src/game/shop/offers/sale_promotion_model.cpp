@@ -1,12 +1,11 @@
 #include "game/shop/offers/sale_promotion_model.h"
+#include "game/core/on_reply.h"
 
 #include <algorithm>
 
 #include "base/text.h"
 #include "base/zq_logger.h"
 #include "game/account/accout.h"
-#include "game/core/ui/refusal.h"
-#include "game/core/while_alive.h"
 #include "game/shop/models/shop_sale_promotion_model.h"
 #include "game/shop/offers/sale_promotion_controller.h"
 #include "game/shop/protocol_award_data_convert_helper.h"
@@ -65,12 +64,12 @@ std::shared_ptr<ShopActivityModel> SalePromotionModel::FindActivity(int activity
 // ---- The list of packs
 
 void SalePromotionModel::SendGetActivityInfo() {
-    PomeloMsgSender::SendGetActivityInfo(WhileAlive(this, &SalePromotionModel::SendGetActivityInfoCallback));
+    PomeloMsgSender::SendGetActivityInfo(
+        OnReply(this, &SalePromotionModel::SendGetActivityInfoCallback, [this] { _answered = true; }));
 }
 
 void SalePromotionModel::SendGetActivityInfoCallback(const ActivityList& reply) {
     _answered = true;
-    if (NoteIfRefused(reply)) return;
     _getActivitySucess = true;
     std::erase_if(_salePromotionDic,
                   [](const auto& entry) { return !dynamic_cast<ShopGradePackModel*>(entry.second.get()); });
@@ -96,11 +95,10 @@ void SalePromotionModel::AskAgainAt(long long endTime) {
 
 void SalePromotionModel::SendGetGradePackInfo(GradePackShowType reason) {
     PomeloMsgSender::SendGetGradePackInfo(
-        WhileAlive(this, [this, reason](const GradePack& reply) { SendGetGradePackInfoCallback(reply, reason); }));
+        OnReply(this, [this, reason](const GradePack& reply) { SendGetGradePackInfoCallback(reply, reason); }));
 }
 
 void SalePromotionModel::SendGetGradePackInfoCallback(const GradePack& reply, GradePackShowType reason) {
-    if (NoteIfRefused(reply)) return;
     ZQLogger::LogError(LogModule::Debug, "GetGradePackInfo Sucess");
     if (static_cast<PromotionalGiftState>(reply.isShow) == PromotionalGiftState::Show)
         ShowGradePack(reply, reason);

@@ -1,7 +1,7 @@
 // The friend controller's share of the private chat.
 
 #include "game/account/accout.h"
-#include "game/core/while_alive.h"
+#include "game/core/on_reply.h"
 #include "game/social/chat/friend_chat_ui.h"
 #include "game/social/friend_ui_controller.h"
 #include "game/social/friends/friend_cell.h"
@@ -22,11 +22,8 @@ void FriendUIController::ShowFriendChatUI(const std::shared_ptr<FriendData>& sho
 }
 
 void FriendUIController::SendChatMsg(const std::string& text, int friendNumberID, const std::function<void()>& onLost) {
-    const auto onReply = [this, text, friendNumberID, onLost](const auto& reply) {
-        if (NoteIfRefused(reply)) return onLost();
-        Chat(Accout::numberID(), friendNumberID, text);
-    };
-    PomeloMsgSender::SendChatMsg(text, friendNumberID, WhileAlive(this, onReply)).OnLost([onLost] {
+    const auto onReply = [this, text, friendNumberID](const auto&) { Chat(Accout::numberID(), friendNumberID, text); };
+    PomeloMsgSender::SendChatMsg(text, friendNumberID, OnReply(this, onReply, onLost)).OnLost([onLost] {
         NoteController::ShowNote("IDS_Message_Lost");
         onLost();
     });

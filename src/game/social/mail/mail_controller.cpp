@@ -1,10 +1,10 @@
 #include "game/social/mail/mail_controller.h"
+#include "game/core/on_reply.h"
 
 #include <algorithm>
 
 #include "base/zq_logger.h"
 #include "game/account/main_ui_controller.h"
-#include "game/core/while_alive.h"
 #include "game/rewards/awards/commond_award_helper.h"
 #include "game/social/mail/mail.h"
 #include "game/social/mail/mail_info_panel.h"
@@ -35,13 +35,12 @@ void MailController::Clear(bool clearInstance) {
 }
 
 void MailController::GetDataFromServer() {
-    PomeloMsgSender::SendGetMailList(WhileAlive(this, &MailController::OnGetMailList));
+    PomeloMsgSender::SendGetMailList(OnReply(this, &MailController::OnGetMailList, [this] { _inited = true; }));
 }
 
 // A mail that was held before keeps its record: a request or the window that shows it may hold it, too.
 void MailController::OnGetMailList(const MailList& reply) {
     _inited = true;
-    if (NoteIfRefused(reply)) return;
     const auto former = std::exchange(_mailModel.mailList, {});
     for (const auto& sent : reply.mails) {
         const Mail mail = MailOf(sent);
@@ -76,23 +75,21 @@ void MailController::OpenMailInfo(const std::shared_ptr<Mail>& mail) {
 
 void MailController::SendReadMail(const std::shared_ptr<Mail>& mail) {
     PomeloMsgSender::SendReadMail(static_cast<int>(mail->type), mail->registerTime, mail,
-                                  WhileAlive(this, &MailController::SendReadMailCallback));
+                                  OnReply(this, &MailController::SendReadMailCallback));
 }
 
-void MailController::SendReadMailCallback(const Protocol::PlainReply& reply, const std::shared_ptr<Mail>& mail) {
-    if (NoteIfRefused(reply)) return;
+void MailController::SendReadMailCallback(const Protocol::PlainReply&, const std::shared_ptr<Mail>& mail) {
     mail->isRead = true;
     Refresh();
 }
 
 void MailController::SendGetMailAward(const std::shared_ptr<Mail>& mail) {
     PomeloMsgSender::SendGetMailAward(static_cast<int>(mail->type), mail->registerTime, mail,
-                                      WhileAlive(this, &MailController::SendGetMailAwardCallback))
+                                      OnReply(this, &MailController::SendGetMailAwardCallback))
         .OnLost(WhileAlive(this, &MailController::Refresh));
 }
 
 void MailController::SendGetMailAwardCallback(const Protocol::AwardReply& reply, const std::shared_ptr<Mail>& mail) {
-    if (NoteIfRefused(reply)) return;
     if (!reply.awardList.present()) return ZQLogger::LogError(LogModule::UI, "response awardList is null");
     CommondAwardHelper::HandleCommondAward(reply.awardList, _mailInfoUI);
     mail->isGetAward = true;

@@ -6,7 +6,7 @@
 #include "game/account/main_ui_controller.h"
 #include "game/app/coroutine_helper.h"
 #include "game/app/game_state_controller.h"
-#include "game/core/while_alive.h"
+#include "game/core/on_reply.h"
 #include "game/profile/arena_controller.h"
 #include "game/profile/ladder/arena_ui.h"
 #include "game/social/friend_ui_controller.h"
@@ -38,19 +38,16 @@ void ExpectFriendlyMatch() {
 void FriendUIController::SendFriendGameInvitation(int gameMode, int targetNumberID) {
     _targetFriendNumberID = targetNumberID;
     ExpectFriendlyMatch();
-    const auto onReply = [this, targetNumberID](const auto& reply) {
-        if (NoteIfRefused(reply)) return;
+    const auto onReply = [this, targetNumberID](const auto&) {
         _targetFriendNumberID = targetNumberID;
         OpenFriendMatchUI(targetNumberID, FriendBattleInviteType::activeInvite);
     };
-    PomeloMsgSender::SendFriendGameInvitation(gameMode, targetNumberID, WhileAlive(this, onReply));
+    PomeloMsgSender::SendFriendGameInvitation(gameMode, targetNumberID, OnReply(this, onReply));
 }
 
 void FriendUIController::SendCancelInviteGame() {
-    PomeloMsgSender::SendCancelInviteGame(WhileAlive(this, [this](const auto& reply) {
-        NoteIfRefused(reply);
-        CloseFriendMatchUI();
-    }));
+    const auto close = [this](const auto&...) { CloseFriendMatchUI(); };
+    PomeloMsgSender::SendCancelInviteGame(OnReply(this, close, close));
 }
 
 void FriendUIController::HoldInviteTime() {

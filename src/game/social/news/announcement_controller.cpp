@@ -1,4 +1,5 @@
 #include "game/social/news/announcement_controller.h"
+#include "game/core/on_reply.h"
 
 #include <algorithm>
 #include <utility>
@@ -7,7 +8,6 @@
 #include "game/account/main_ui_controller.h"
 #include "game/account/main_ui_popup_controller.h"
 #include "game/app/coroutine_helper.h"
-#include "game/core/while_alive.h"
 #include "game/guide/guide_unlock_mgr.h"
 #include "game/modes/championship/championship_controller.h"
 #include "game/rewards/recruit/lucky_recruit_controller.h"
@@ -40,13 +40,13 @@ void AnnouncementController::Clear(bool clearInstance) {
 }
 
 void AnnouncementController::GetDataFromServer() {
-    PomeloMsgSender::SendGetAnnouncementList(WhileAlive(this, &AnnouncementController::OnGetAnnouncementCallback),
-                                             Accout::ChannelName(), Accout::ChannelType());
+    PomeloMsgSender::SendGetAnnouncementList(
+        OnReply(this, &AnnouncementController::OnGetAnnouncementCallback, [this] { _inited = true; }),
+        Accout::ChannelName(), Accout::ChannelType());
 }
 
 void AnnouncementController::OnGetAnnouncementCallback(const Pages& reply) {
     _inited = true;
-    if (NoteIfRefused(reply)) return;
     _getDataSuccess = true;
     // Each is sent once a day: others of the same day join those that were not shown yet.
     auto& pages = announcementModel.CurrentList;

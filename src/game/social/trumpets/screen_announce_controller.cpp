@@ -1,10 +1,10 @@
 #include "game/social/trumpets/screen_announce_controller.h"
+#include "game/core/on_reply.h"
 
 #include "base/accurate_timer_mgr.h"
 #include "base/zq_logger.h"
 #include "game/account/accout.h"
 #include "game/app/coroutine_helper.h"
-#include "game/core/while_alive.h"
 #include "game/match/game_mgr.h"
 #include "game/rewards/props/knapsack_controller.h"
 #include "game/social/sensitive_msg_helper.h"
@@ -69,11 +69,8 @@ void ScreenAnnounceController::PushSelfAnnounce(const std::string& from, std::st
                                                 const std::function<void()>& onLost) {
     if (Trimmed(content).empty()) return;
     SensitiveMsgHelper::CheckStrIsSensitive(content);
-    const auto onReply = [this, from, content, onLost](const auto& reply) {
-        if (NoteIfRefused(reply)) return onLost();
-        OnSendChat(from, content);
-    };
-    PomeloMsgSender::SendScreenAnnounce(from, content, WhileAlive(this, onReply)).OnLost(onLost);
+    const auto onReply = [this, from, content](const auto&) { OnSendChat(from, content); };
+    PomeloMsgSender::SendScreenAnnounce(from, content, OnReply(this, onReply, onLost)).OnLost(onLost);
 }
 
 void ScreenAnnounceController::OnSendChat(const std::string& from, const std::string& content) {
