@@ -41,10 +41,11 @@ int ModeOf(const Run& run, int firstMode) {
 }
 
 State StateOf(Account& account) {
-    const Run& run = account.Of<Run>();
+    Run& run = account.Of<Run>();
     const World& world = account.world;
     constexpr long long hour = 3600 * 1000;
     const auto beginningAt = [&](long long time) { return world.Starter<ChampionshipHandler::InitChampionship>(time); };
+    world.Left(run.close, CloseOf(beginningAt(0)));
     State state = beginningAt(run.isEnrolled ? run.close - CloseOf(beginningAt(0)) : world.now() / hour * hour);
     state.gameMode = ModeOf(run, state.gameMode);
     if (!run.isEnrolled) return state;

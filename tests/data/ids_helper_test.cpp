@@ -16,7 +16,8 @@ struct Texts : testing::Test {
             {"Id":"IDS_Description_Yes","EN":"long"},
             {"Id":"IDS_Day","EN":"d"},{"Id":"IDS_Hour","EN":"h"},{"Id":"IDS_Minute","EN":"m"},{"Id":"IDS_Second","EN":"s"},
             {"Id":"IDS_Just_Ago","EN":"now"},{"Id":"IDS_Minute_Ago","EN":"m ago"},{"Id":"IDS_Hour_Ago","EN":"h ago"},
-            {"Id":"IDS_Day_Ago","EN":"d ago"},{"Id":"IDS_Month_Ago","EN":"mo ago"},{"Id":"IDS_Long_Long_Ago","EN":"ages"}])");
+            {"Id":"IDS_Day_Ago","EN":"d ago"},{"Id":"IDS_Month_Ago","EN":"mo ago"},{"Id":"IDS_Long_Long_Ago","EN":"ages"},
+            {"Id":"IDS_One_Day_Ago","EN":"a day ago"},{"Id":"IDS_One_Month_Ago","EN":"a month ago"}])");
     }
     ~Texts() override { SDText::table.Read("[]"); }
 };
@@ -47,7 +48,9 @@ TEST_F(Texts, SecondsAsTexts) {
              {Helper::GetShowRoughTime(3599), "59m ago"},
              {Helper::GetShowRoughTime(7200), "2h ago"},
              {Helper::GetShowRoughTime(2591999), "29d ago"},
-             {Helper::GetShowRoughTime(2592000), "1mo ago"},
+             {Helper::GetShowRoughTime(86400), "a day ago"},
+             {Helper::GetShowRoughTime(2592000), "a month ago"},
+             {Helper::GetShowRoughTime(5184000), "2mo ago"},
              {Helper::GetShowRoughTime(10368000), "ages"},
              {Helper::GetShowTimeWithoutChar(3725), "1:02"},
              {Helper::GetShowTimeWithoutChar(125), "2:05"},

@@ -4,6 +4,7 @@
 #include "base/text.h"
 #include "net/messages/activity.h"
 #include "net/messages/box.h"
+#include "net/messages/championship.h"
 #include "net/messages/guild.h"
 #include "net/messages/mail.h"
 #include "net/messages/mission.h"
@@ -132,8 +133,10 @@ TEST_F(RewardsTest, NoWaitIsLongerThanItsOwnLength) {
     const int unlockTime = unlocking();
     ASSERT_EQ(bob.Ask(TavernHandler::Recruit{1})->code, 1);
     ASSERT_EQ(bob.Ask(VipHandler::GetUserVipWeekAward{})->code, 1);
+    ASSERT_EQ(bob.Ask(ChampionshipHandler::SignUpCurrentChampionship{})->code, 1);
 
     now -= 17 * day;
+    EXPECT_LE(*ParseNumber<long long>(bob.Ask(ChampionshipHandler::InitChampionship{})->todayOpenTimestamp), now);
     EXPECT_EQ(unlocking(), unlockTime);
     EXPECT_EQ(bob.Ask(TavernHandler::GetList{})->normalTavern.restTime, 600'000);
     EXPECT_EQ(bob.Ask(VipHandler::GetUserVipInfo{})->nextWeekAwardTime, Str(now + 7 * day));

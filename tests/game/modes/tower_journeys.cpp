@@ -2,6 +2,7 @@
 
 #include <gmock/gmock.h>
 
+#include "base/clock.h"
 #include "base/format.h"
 #include "base/text.h"
 #include "battle/frame/card_data_mgr.h"
@@ -260,11 +261,13 @@ TEST_F(Tower, AFirstWaveIsFoughtWithTheSmallerHudAndItsAwardOutlivesADefeat) {
     }
     CallWave();
     const int frame = LockStepHelper::curFrame();
+    const long long start = SteadyNow();
     for (const long long sleep : {10 * minute, -hour, 50 * minute}) {  // the date is set right, too
         MoveDate(sleep);
         Wait(1);
     }
-    EXPECT_NEAR(LockStepHelper::curFrame(), frame + 60, 2) << "the battle goes on where it stood";
+    const int passed = LockStepHelper::ConvertTimeToFrame(static_cast<int>(SteadyNow() - start));
+    EXPECT_NEAR(LockStepHelper::curFrame(), frame + passed, 2) << "the battle goes on where it stood";
     Hold("TowerUI/surpriseCard");
     EXPECT_FALSE(Find("towerCardInfo"));
     Release();
