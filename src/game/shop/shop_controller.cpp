@@ -73,7 +73,7 @@ void ShopController::Clear(bool clearInstance) {
 void ShopController::AttemptOpenShopUI(UIBaseWindow* lastWindow, ShopItemTable shopItemTable, bool isFromCardInfoUI,
                                        UIBaseWindow* topWindow) {
     if (GuideUnlockMgr::Refuses("ShopButton")) return;
-    if (lastWindow) {  // else the shop shows already
+    if (lastWindow || topWindow) {  // else the shop shows already
         const auto hub = MainUIController::instance;
         _lastWindow = isFromCardInfoUI ? (hub ? hub->mainUI() : nullptr) : lastWindow;
         _hideBackWindow = isFromCardInfoUI ? lastWindow : nullptr;
@@ -209,7 +209,7 @@ void ShopController::AttempOpenRedundantUI() {
 }
 
 void ShopController::OpenRedundantUI() {
-    if (UIManager::OpenOrShow(_redundantUI, ShopHelper::Path(RedundantUI::REDUNDANT_PREFAB_NAME)))
+    if (IsShopShown() && UIManager::OpenOrShow(_redundantUI, ShopHelper::Path(RedundantUI::REDUNDANT_PREFAB_NAME)))
         _redundantUI->Refresh();
 }
 

@@ -62,8 +62,14 @@ void ShopController::ShowPackBought(const ShopActivityModel& model, const std::v
         CoroutineHelper::StartCoroutineBehaviour(OpenItemAwardUI(WeakSelf<ShopController>(), cards));
         return;
     }
+    const int box = model.awardList().front().awardDetail;
+    if (!IsShopShown()) {
+        std::vector<Protocol::Card> late;
+        for (const BoxCard& card : cards) late.push_back({card.cardId, card.count, {}});
+        return CommondAwardHelper::ShowBoxLater(box, late);
+    }
     CreateBoxOpenPanel();
-    BuySalePromotionOpenBoxPanel(cards, model.awardList().front().awardDetail, model.grade());
+    BuySalePromotionOpenBoxPanel(cards, box, model.grade());
 }
 
 engine::Routine ShopController::OpenItemAwardUI(std::weak_ptr<ShopController> self, std::vector<BoxCard> cards) {

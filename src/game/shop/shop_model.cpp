@@ -131,6 +131,7 @@ void ShopModel::OnBuyBoxCallBack(const BoxReply& data, const ShopBoxModel& model
     Accout::ReduceDiamond(model.costDiamond);
     _controller.RefreshGameinfo();
     if (callback) callback();
+    if (!_controller.IsShopShown()) return CommondAwardHelper::ShowBoxLater(model.boxId, data.cardList);
     _controller.OpenShopBoxOpenPanel(CommondAwardHelper::ToBoxCards(data.cardList), model);
     _controller.HideUI();
 }

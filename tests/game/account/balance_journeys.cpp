@@ -5,6 +5,7 @@
 #include "account/actions.h"
 #include "base/text.h"
 #include "game/account/accout.h"
+#include "game/account/main_ui_controller.h"
 #include "hand/places.h"
 #include "hand/stage.h"
 #include "journey.h"
@@ -12,6 +13,7 @@
 #include "net/messages/fight.h"
 #include "net/messages/friend.h"
 #include "net/registry.h"
+#include "rewards/award_steps.h"
 #include "server/friend.h"
 #include "server/holdings.h"
 #include "server/outside_player.h"
@@ -151,6 +153,40 @@ TEST_P(Purse, HoldsWhatTheServerHas) {
 }
 
 INSTANTIATE_TEST_SUITE_P(Of, Purse, testing::ValuesIn(Cases()), [](const auto& test) { return test.param.name(); });
+
+// ---- Replies that come when the player fights already
+
+class LateReply : public Journey, public testing::WithParamInterface<const char*> {
+protected:
+    ~LateReply() override { OthersLeave(); }
+};
+
+TEST_P(LateReply, OpensNothingOverABattle) {
+    const auto isMeant = [](const Action& action) { return action.name == GetParam(); };
+    const auto& others = OtherActions();
+    const auto other = std::ranges::find_if(others, isMeant);
+    const Action& action = other != others.end() ? *other : *std::ranges::find_if(PurseActions(), isMeant);
+    LogIn(MakeReadyForAll);
+    action.prepare();
+    OnServer([&](Server::World& world) {
+        world.overrides[std::string(action.route)] = {Server::Override::Kind::Overtake, 14000, "", 1};
+    });
+    action.act();
+    Wait(0.3f);
+    MainUIController::instance->BeginMatch();
+    AwaitBattle();
+    Wait(16);
+    for (const char* window : {"ItemPanel", "BoxOpeningPanel", "ChampionshipGamePanel", "ConsortiaRecvedCardUI_New"})
+        EXPECT_FALSE(Find(window)) << window;
+    EndBattle(BattleResult::Lose);
+    Tap("GameEnd/confirm");
+    Wait(5);
+    if (Find("BoxOpeningPanel")) TurnAllCardsAndLeave();
+}
+
+INSTANTIATE_TEST_SUITE_P(Of, LateReply,
+                         testing::Values("Recruit", "GoldCard", "BoughtBox", "Wine", "PackForDiamonds", "CupEntry",
+                                         "CollectGifts"));
 
 }  // namespace
 }  // namespace ZQ

@@ -13,6 +13,8 @@
 #include "game/guild/war/castle_cell.h"
 #include "game/guild/war/union_map_editor.h"
 #include "game/guild/war/union_war_map_mgr.h"
+#include "game/shop/models/shop_card_model.h"
+#include "game/shop/shop_controller.h"
 #include "game/social/non_printable_char_checker.h"
 #include "hand/other_game.h"
 #include "journey.h"
@@ -21,6 +23,7 @@
 #include "net/messages/guild.h"
 #include "server/friend.h"
 #include "server/guild.h"
+#include "server/holdings.h"
 #include "server/outside_player.h"
 #include "server/simulated.h"
 #include "server/world.h"
@@ -301,6 +304,31 @@ TEST_F(Guild, WhoIsExpelledWhileReadingACardComesBackToTheGuilds) {
     Tap("CardInfoUI/backBTN");
     EXPECT_TRUE(Sees("ConsortiaRecommendCell{Commedia}"));
     EXPECT_FALSE(Find("BegCardPanel"));
+}
+
+TEST_F(Guild, TheShopLeadsBackToTheCardThatLedThere) {
+    LogIn([](Server::Account& account) {
+        for (const int card : {103, 104, 108}) Server::HoldingsOf(account).cards[card] = {card, 2, 1, {}};
+        account.info.gold = 0;
+    });
+    Tap("CardButton");
+    Tap("CardPanel/goldBTN");
+    Tap("ShopPanel/backBtn");
+    Tap("CardPanel/back");
+    const auto& offers = ShopController::instance->Cards();
+    const auto isOffered = [&](int card) { return std::ranges::count(offers, card, &ShopCardModel::cardID) > 0; };
+    const int card = isOffered(103) ? 103 : isOffered(104) ? 104 : 108;
+    JoinByName("Commedia");
+    Tap("begCardBtn");
+    const std::string cell = Str("BegCardCell{", Text(Str("IDS_Card_", card)), "}");
+    Tap(cell);
+    Tap(cell + "/detailBtn");
+    Tap("SkillCardInfoPanel/goToBtn");
+    Tap("BuyCardPanel/buyOneBTN");
+    Tap("GoToShop/confrim");
+    Tap("ShopPanel/backBtn");
+    EXPECT_TRUE(Sees("SkillCardInfoPanel"));
+    EXPECT_FALSE(Find("CardPanel")) << "it was closed before";
 }
 
 // What a grade allows is asked for anew, and not remembered from the last time.

@@ -26,6 +26,7 @@ void TavernController::OnTavernListCallback(const NetworkMsgResponse& response) 
 }
 
 void TavernController::ShowBoxOpeningPanel(const DrinkServerModel& result) {
+    if (!_tavernUI || !_tavernUI->running()) return CommondAwardHelper::ShowBoxLater(result.boxId, result.cardList);
     const auto shop = ShopController::instance;
     BoxOpenPanel* window = shop ? shop->CreateBoxOpenPanel() : nullptr;
     if (!window) return;

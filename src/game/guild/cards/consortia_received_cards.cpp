@@ -3,6 +3,7 @@
 #include <algorithm>
 
 #include "game/cards/card_ui_controller.h"
+#include "game/core/ui/awaited_opening.h"
 #include "game/guild/board/message_list_ui.h"
 #include "game/guild/cards/consortia_recved_card_tips_ui.h"
 #include "game/guild/cards/consortia_recved_card_ui_new.h"
@@ -21,12 +22,14 @@ void ConsortiaController::CheckSendAcquireCardsDonatedToMeOrAttempOpenBegCardUI(
 
 void ConsortiaController::SendAcquireCardsDonatedToMe() {
     PomeloMsgSender::SendAcquireCardsDonatedToMe(
-        OnReply(this, [this](const auto& reply) { SendAcquireCardsDonatedToMeCallback(reply); }));
+        OnReply(this, [this, opening = AwaitedOpening::Here()](const auto& reply) {
+            SendAcquireCardsDonatedToMeCallback(reply);
+            if (opening.IsDue()) AttempOpenConsortiaRecvedCardUI_New();
+        }));
 }
 
 void ConsortiaController::SendAcquireCardsDonatedToMeCallback(const UnionReply::AcquireCardsDonatedToMe& reply) {
     consortiaModel.AcquireCardsDonatedToMeCallback(reply);
-    AttempOpenConsortiaRecvedCardUI_New();
 }
 
 void ConsortiaModel::AcquireCardsDonatedToMeCallback(const UnionReply::AcquireCardsDonatedToMe& reply) {

@@ -3,6 +3,7 @@
 
 #include "game/account/accout.h"
 #include "game/app/coroutine_helper.h"
+#include "game/app/game_state_controller.h"
 #include "game/core/ui/ui_manager.h"
 #include "game/guide/guide_unlock_mgr.h"
 #include "game/modes/championship/championship_enroll_ui.h"
@@ -74,6 +75,7 @@ void ChampionshipController::AttempOpenChampionUI(UIBaseWindow* lastWindow) {
 }
 
 void ChampionshipController::OpenChampionUI() {
+    if (GameStateController::instance->curStateType() != GameStateType::MainUI) return;  // the reply came late
     UIBaseWindow* window = nullptr;
     if (_championshipModel->state() == PersonalEnrollState::Enrolled) {
         if (_championshipEnrollUI) _championshipEnrollUI->DestroyUI();
