@@ -150,10 +150,9 @@ TEST_F(WorldTest, TestsCanSpoilAnyAnswer) {
 
 TEST_F(WorldTest, TimesOfStarterAnswersLieAheadWheneverTheyAreAsked) {
     Player ann(*this, "ann");
-    const auto end = [&] { return ann.Ask(ChampionshipHandler::InitChampionship{})->endTimestamp; };
-    EXPECT_EQ(end(), Str(now + 172'800'000));
-    now += 1000;
-    EXPECT_EQ(end(), Str(now + 172'800'000));
+    constexpr long long hour = 3'600'000;  // at whose beginning the championship begins
+    for (int twice = 0; twice < 2; ++twice, now += hour)
+        EXPECT_EQ(ann.Ask(ChampionshipHandler::InitChampionship{})->endTimestamp, Str(now / hour * hour + 48 * hour));
 }
 
 TEST_F(WorldTest, AwardsAreBookedAsClientsDo) {
