@@ -6,6 +6,7 @@
 #include <algorithm>
 #include <filesystem>
 #include <future>
+#include <utility>
 #include <vector>
 
 #include "base/files.h"
@@ -30,6 +31,13 @@ constexpr float shortOnes = 5;  // seconds
 
 bool IsDone(const std::future<void>& making) {
     return making.wait_for(std::chrono::seconds(0)) == std::future_status::ready;
+}
+
+// Lets go of the clips, too: to free the last hold on music takes longer than a frame may wait.
+std::future<void> Make(std::vector<std::shared_ptr<const SoundClip>> clips) {
+    return std::async(std::launch::async, [clips = std::move(clips)]() mutable {
+        for (auto& clip : clips) std::exchange(clip, nullptr)->samples();
+    });
 }
 
 int Loudness(float volume) { return static_cast<int>(std::clamp(volume, 0.0f, 1.0f) * MIX_MAX_VOLUME); }
@@ -120,9 +128,7 @@ void MakeSoundsAhead(const std::string& folder) {
         if (file.extension() == ".json")
             clips.push_back(LoadSound(folder + "/" + ZQ::ToLower(file.filename().string())));
     std::erase_if(clips, [](const auto& clip) { return !clip || clip->length > shortOnes; });
-    TheSoundDevice().PutAside(std::async(std::launch::async, [clips] {
-        for (const auto& clip : clips) clip->samples();
-    }));
+    TheSoundDevice().PutAside(Make(std::move(clips)));
 }
 
 int Mixer::Play(std::shared_ptr<const SoundClip> clip, float volume, bool loop) {
@@ -135,7 +141,7 @@ int Mixer::Play(std::shared_ptr<const SoundClip> clip, float volume, bool loop) 
     channel->loop = loop;
     // Music takes longer to make than a frame may last: it begins a little later.
     if (channel->clip->length > shortOnes)
-        channel->making = std::async(std::launch::async, [made = channel->clip] { made->samples(); });
+        channel->making = Make({channel->clip});
     else
         TheSoundDevice().Begin(*channel);
     return channel->voice;
