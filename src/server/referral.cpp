@@ -86,8 +86,15 @@ VirusHandler::ClearVirus::Reply ClaimMission(Session& session, const VirusHandle
     Give(account, mission->awardList);
     const auto next = CurrentMission(account);
     if (!next) return {Done, 0, -1};
-    return {Done,         next->virusType, next->virusId,  next->name, next->description,
-            next->detail, next->isFinish,  next->awardList};
+    VirusHandler::ClearVirus::Reply reply{Done};
+    reply.nextVirusType = next->virusType;
+    reply.nextVirusId = next->virusId;
+    reply.name = next->name;
+    reply.description = next->description;
+    reply.detail = next->detail;
+    reply.isFinish = next->isFinish;
+    reply.awardList = next->awardList;
+    return reply;
 }
 
 RedeemCodeHandler::GetRedeemCodeAward::Reply RedeemCode(Session& session,

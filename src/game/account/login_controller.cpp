@@ -27,6 +27,7 @@
 #include "game/core/pool/pool_mgr.h"
 #include "game/core/ui/note_controller.h"
 #include "game/core/ui/ui_manager.h"
+#include "game/core/while_alive.h"
 #include "game/guide/ui_guide_mgr.h"
 #include "net/custom_pomelo_client.h"
 #include "net/messages/login.h"
@@ -364,9 +365,9 @@ void LoginController::BeginRegister() {
 
 // A closed connection is the game state's business: it tries again.
 void LoginController::GiveUpWhenLost(const SendHandle& request) {
-    request.OnLost([self = WeakSelf<LoginController>()] {
-        if (const auto login = self.lock(); login && PomeloStatueMgr::IsServerConnected()) login->GiveUpLogin();
-    });
+    request.OnLost(WhileAlive(this, [this] {
+        if (PomeloStatueMgr::IsServerConnected()) GiveUpLogin();
+    }));
 }
 
 void LoginController::GiveUpLogin() {

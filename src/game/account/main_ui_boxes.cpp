@@ -6,7 +6,6 @@
 #include "game/account/main_ui_controller.h"
 #include "game/app/coroutine_helper.h"
 #include "game/core/on_reply.h"
-#include "game/core/ui/note_controller.h"
 #include "game/core/ui/ui_manager.h"
 #include "game/rewards/boxes/box.h"
 #include "game/rewards/boxes/box_controller.h"
@@ -56,15 +55,11 @@ void MainUIController::OpenBoxInfoUI(BoxContainer* container) {
 }
 
 void MainUIController::SendUnlockBox(std::shared_ptr<Box> box) {
-    const auto onReply = [this, seat = box->seat](const auto& reply) {
-        if (NetworkHelper::CheckPomeloCodeIsFailed(reply.code)) {
-            NoteController::ShowNote(reply.errorMsg);
-            return ZQLogger::LogError(LogModule::UI, reply.errorMsg);
-        }
+    const auto onReply = [this, seat = box->seat](const auto&) {
         if (const auto unlocked = BoxController::instance->GetBoxBySeat(seat)) unlocked->SetLockingCountDownState();
         if (_boxInfoUI) _boxInfoUI->DataChanged();
     };
-    PomeloMsgSender::SendUnlockBox(box->seat, WhileAlive(this, onReply));
+    PomeloMsgSender::SendUnlockBox(box->seat, OnReply(this, onReply));
 }
 
 void MainUIController::SendOpenBoxByKeys(std::shared_ptr<Box> box, int count) {

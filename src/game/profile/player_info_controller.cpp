@@ -2,20 +2,17 @@
 
 #include "base/convert_helper.h"
 #include "base/text.h"
-#include "base/zq_logger.h"
 #include "data/constant.h"
 #include "data/tables/profile.h"
 #include "game/account/accout.h"
 #include "game/account/main_ui_controller.h"
+#include "game/core/on_reply.h"
 #include "game/core/ui/awaited_opening.h"
-#include "game/core/ui/note_controller.h"
 #include "game/core/ui/ui_manager.h"
-#include "game/core/while_alive.h"
 #include "game/profile/players/other_player_info_ui.h"
 #include "game/profile/players/player_info_model.h"
 #include "game/profile/players/player_info_ui.h"
 #include "game/profile/players/portrait_change_ui.h"
-#include "net/network_helper.h"
 
 namespace ZQ {
 
@@ -101,12 +98,8 @@ void PlayerInfoController::OnConsortiaPositionChanged() {
 
 void PlayerInfoController::SendChangePortrait(const SDPortrait& choice) {
     const int portrait = ConvertHelper::ConvertToInt(choice.PortraitIcon);
-    const auto onReply = WhileAlive(this, [this, portrait](const Protocol::PlainReply& reply) {
-        if (NetworkHelper::CheckPomeloCodeIsSuccess(reply.code)) return ApplyPortrait(portrait);
-        ZQLogger::LogError(LogModule::Pomelo, reply.errorMsg);
-        NoteController::ShowNote(reply.errorMsg);
-    });
-    PomeloMsgSender::SendChangePortrait(ConvertHelper::ConvertToInt(choice.Id), onReply);
+    const auto onReply = [this, portrait](const Protocol::PlainReply&) { ApplyPortrait(portrait); };
+    PomeloMsgSender::SendChangePortrait(ConvertHelper::ConvertToInt(choice.Id), OnReply(this, onReply));
 }
 
 void PlayerInfoController::ApplyPortrait(int portrait) {

@@ -6,6 +6,7 @@
 #include "game/activities/hub/wonderful_activity_controller.h"
 #include "game/core/ui/note_controller.h"
 #include "game/core/ui/ui_manager.h"
+#include "game/core/while_alive.h"
 #include "net/network_helper.h"
 
 namespace ZQ {
@@ -33,10 +34,8 @@ engine::Node* AccumulateController::ShowUI() {
 }
 
 void AccumulateController::GetDataFromServer() {
-    const std::weak_ptr self = std::static_pointer_cast<AccumulateController>(shared_from_this());
-    PomeloMsgSender::SendGetAccumulateActivity(static_cast<int>(_activityType), [self](const auto& reply) {
-        if (const auto activity = self.lock()) activity->OnGetAccumulateAcitivtyCallBack(reply);
-    });
+    PomeloMsgSender::SendGetAccumulateActivity(
+        static_cast<int>(_activityType), WhileAlive(this, &AccumulateController::OnGetAccumulateAcitivtyCallBack));
 }
 
 void AccumulateController::OnGetAccumulateAcitivtyCallBack(const AccumulateModel::Activity& reply) {

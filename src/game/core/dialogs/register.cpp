@@ -1,3 +1,4 @@
+#include "engine/node.h"
 #include "game/app/services.h"
 #include "game/core/dialogs/common_confirm_ui.h"
 #include "game/core/dialogs/detai_info_ui.h"
