@@ -102,9 +102,12 @@ void MainUI::Enabled() {
 
 void MainUI::AskForChangedData() {
     RefreshActivityRedDot();
-    if (MainUIController::instance->mainUIFirstEnable()) return;  // all has just been asked for
-    if (const auto achievements = AchievementController::instance) achievements->RequestFirstData();
-    if (const auto missions = MissionController::instance) missions->RequestFirstData();
+    MainUIController& hub = *MainUIController::instance;
+    if (hub.mainUIFirstEnable()) return;  // all has just been asked for
+    if (!hub.FollowServer(true)) {
+        if (const auto achievements = AchievementController::instance) achievements->RequestFirstData();
+        if (const auto missions = MissionController::instance) missions->RequestFirstData();
+    }
     const auto offers = ConditionPurchaseController::instance;
     if (offers && !offers->conditionPurchaseModel()->hasOpened())
         offers->conditionPurchaseModel()->MainUIGetConditionPurchaseData();

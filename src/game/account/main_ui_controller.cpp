@@ -17,6 +17,7 @@
 #include "game/core/pool/pool_mgr.h"
 #include "game/core/settings/setting_controller.h"
 #include "game/core/ui/controllers.h"
+#include "game/core/ui/refusal.h"
 #include "game/core/ui/ui_manager.h"
 #include "game/guide/guide_ui_controller.h"
 #include "game/guide/ui_guide_mgr.h"
@@ -73,6 +74,7 @@ void MainUIController::RequestFirstData() {
     for (const char* className : ControllerOrders::made)
         if (const ControllerClass* registered = FindController(className)) registered->make();
     _askedOnDay = SceneServerTimeMgr::instance->day();
+    _refusals = refusals;
     GetBoxList();
     Init();
 }
@@ -110,6 +112,7 @@ void MainUIController::OnFirstData() {
 
 void MainUIController::ReSendInitMsg() {
     _askedOnDay = SceneServerTimeMgr::instance->day();
+    _refusals = refusals;
     if (const auto guild = ConsortiaController::instance) guild->giveCardTempStorage.OnTallyStopCallback();  // booked
     for (const char* className : ControllerOrders::made)
         if (BaseUIController* controller = ControllerNamed(className)) controller->RequestFirstData();
@@ -124,12 +127,12 @@ void MainUIController::ReConnect() {
     ShowGuide();
 }
 
-void MainUIController::FollowServer() {
-    if (!PomeloStatueMgr::IsServerConnected()) return;  // once it is back, the hub is told to ask
-    if (_needReconnect)
-        ReConnect();
-    else if (_askedOnDay != SceneServerTimeMgr::instance->day())
-        ReSendInitMsg();
+bool MainUIController::FollowServer(bool isBack) {
+    if (!PomeloStatueMgr::IsServerConnected()) return false;  // once it is, the hub is told to ask
+    const bool wasRefused = isBack && _refusals != refusals;
+    if (!_needReconnect && !wasRefused && _askedOnDay == SceneServerTimeMgr::instance->day()) return false;
+    _needReconnect ? ReConnect() : ReSendInitMsg();
+    return true;
 }
 
 void MainUIController::Clear(bool clearInstance) {

@@ -33,11 +33,11 @@ public:
     void Clear(bool clearInstance) override;
 
     // Whatever a window shows is what a restart would show: after each reconnect, each battle and each midnight of the
-    // server's, every controller asks for its first data anew.
+    // server's, every controller asks for its first data anew; after a refusal, too, once the main window shows again.
     void ReSendInitMsg();
     void ReConnect();
     void SetNeedReconnect() { _needReconnect = true; }  // ReConnect when the window is shown next
-    void FollowServer();                                // the main window's, while it shows: asks when that is due
+    bool FollowServer(bool isBack = false);  // the main window's, each frame and when it is back: whether it has asked
 
     // The main window. What is redrawn while it is hidden waits for its next showing; without it nothing happens.
     MainUI* mainUI() const { return _mainUI; }
@@ -88,6 +88,7 @@ private:
     MainUIModel _mainUIModel;
     engine::RoutineId _wait = 0;
     long long _askedOnDay = 0;  // the server's
+    int _refusals = 0;          // that came before the last asking
     BattleResult _lastBattleResult = BattleResult::Default;
     bool _inited = false, _needReconnect = false, _checkTrainingFirst = false;
     bool _isNewTaskAward = false, _isNewAchievemetnAward = false;

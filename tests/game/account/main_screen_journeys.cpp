@@ -108,6 +108,23 @@ TEST_F(MainScreen, OpensAtOnceThoughAllFirstRequestsAreRefusedAndStaysUsable) {
     PressEveryButton();
 }
 
+TEST_F(MainScreen, AsksAgainForWhatWasRefusedOnceItShowsAgain) {
+    const auto buttons = [] {
+        std::vector<std::string> names;
+        for (const auto* button : Find("MainUIPanel")->AllBelow<engine::Button>())
+            if (button->node()->activeInScene()) names.push_back(button->node()->name());
+        return names;
+    };
+    LogIn();
+    const std::vector<std::string> all = buttons();
+    for (const char* route : firstRequests) Refuse(route, "", 0, 1);
+    Restart();
+    EXPECT_LT(buttons().size(), all.size());
+    Tap("CardButton");
+    Tap("CardPanel/back");
+    EXPECT_TRUE(Until([&] { return buttons() == all; }));
+}
+
 TEST_F(MainScreen, ATaskBoxTellsItsAwardWhileItIsHeld) {
     LogIn();
     Hold("firstWinBox");

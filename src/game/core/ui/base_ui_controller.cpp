@@ -1,9 +1,8 @@
 #include "game/core/ui/base_ui_controller.h"
 
 #include "engine/engine.h"
-#include "game/core/ui/note_controller.h"
+#include "game/core/ui/refusal.h"
 #include "game/core/ui/ui_base_window.h"
-#include "net/network_helper.h"
 
 namespace ZQ {
 
@@ -12,6 +11,7 @@ void BaseUIController::OnClose() {
 }
 
 void BaseUIController::ShowGetMsgFailed(const NetworkMsgResponse& response) {
+    ++refusals;
     if (!NetworkHelper::CheckHttpCodeIsTimeout(response.code)) NoteController::ShowNote(response.msg);
 }
 
