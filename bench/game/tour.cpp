@@ -76,14 +76,14 @@ void LogInVeteran() { LogIn(MakeVeteran); }
 
 const std::vector<Visit>& Tour() {
     static const std::vector<Visit> visits = [] {
-        std::vector<Visit> all{
-            {"BoxOpeningPanel", {"box3"}},
-            {"ItemPanel", {"VipButton", "AristocratGradeUI/getAward"}},
-            {"ChampionshipGamePanel", {"Adventure_Mode", "erollBtn", "enrollBtn"}},
-            {"MatchingPanel", {"Ranking_Mode", "startBattle"}},
-            {"BattleInfoPanel", {"GameEnd/report"}, WinBattle},
-        };
+        std::vector<Visit> all;
         for (const Place& place : Places()) all.push_back({place.name, place.taps});
+        // What changes the account comes last.
+        all.insert(all.end(), {{"BoxOpeningPanel", {"box3"}},
+                               {"ItemPanel", {"VipButton", "AristocratGradeUI/getAward"}},
+                               {"ChampionshipGamePanel", {"Adventure_Mode", "erollBtn", "enrollBtn"}},
+                               {"MatchingPanel", {"Ranking_Mode", "startBattle"}},
+                               {"BattleInfoPanel", {"GameEnd/report"}, WinBattle}});
         return all;
     }();
     return visits;
