@@ -88,11 +88,14 @@ bool CardsModel::CheckIsCollectedCardBySDCardId(const std::string& sdCardId) con
 }
 
 void CardsModel::AddCollectedCards(const std::shared_ptr<ServerCard>& card) {
-    _collectedCards.push_back(card);
+    const auto insert = [&card](ServerCards& cards) {  // in the order in which the server lists them
+        cards.insert(std::ranges::upper_bound(cards, card->cardID(), {}, &ServerCard::cardID), card);
+    };
+    insert(_collectedCards);
     if (card->cardType() == CardType::SkillCard)
-        _skillCollectedCards.push_back(card);
+        insert(_skillCollectedCards);
     else if (!CardHelper::IsMercenaryCard(SDStaticDataHelper::GetSDDataIDByLevelAndCid(card->level(), card->cardID())))
-        _heroCollectedCards.push_back(card);
+        insert(_heroCollectedCards);
     for (ServerCards* missing : {&_unCollectedCards, &_heroUnCollectedCards, &_skillUnCollectedCards})
         RemoveCardFromList(card->cardID(), *missing);
 }
