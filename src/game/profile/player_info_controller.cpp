@@ -110,10 +110,10 @@ void PlayerInfoController::ApplyPortrait(int portrait) {
 }
 
 void PlayerInfoController::OnShowSignRewardInfo(BattlePressedBtns* held, bool isVisible) {
-    if (playerInfoUI && playerInfoUI->running())
-        playerInfoUI->OnShowAwardInfo(held, isVisible);
-    else if (otherPlayerInfoUI && otherPlayerInfoUI->running())
-        otherPlayerInfoUI->OnShowAwardInfo(held, isVisible);
+    if (auto* own = held->node()->Above<PlayerInfoUI>())
+        own->OnShowAwardInfo(held, isVisible);
+    else if (auto* other = held->node()->Above<OtherPlayerInfoUI>())
+        other->OnShowAwardInfo(held, isVisible);
 }
 
 }  // namespace ZQ

@@ -61,6 +61,7 @@ View ViewOf(const Node* window) {
             found[path].push_back(
                 {-static_cast<int>(std::lround(place.y)), static_cast<int>(std::lround(place.x)), what});
         }
+        if (node->Get<engine::InputField>()) return;  // what is typed there, no server knows
         for (const Node* child : node->children())
             self(self, child, path + "/" + child->name().substr(child->name().rfind('/') + 1));
     };

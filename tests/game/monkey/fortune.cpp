@@ -59,7 +59,7 @@ void PlayChampionship(Account& account) {
 }
 
 constexpr Event events[] = {
-    {"come close to a promotion", ComeCloseToPromotion},
+    {"come close to a promotion", ComeCloseToPromotion, true},
     {"gain a patron's experience", [](Account& account) { GainVipExperience(account, 50); }},
     {"win in the championship", PlayChampionship<BattleResult::Win>},
     {"lose in the championship", PlayChampionship<BattleResult::Lose>},

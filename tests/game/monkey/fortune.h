@@ -18,6 +18,7 @@ void Prepare(Server::Account& newcomer, int seed);
 struct Event {
     const char* name;
     void (*happen)(Server::Account& account);
+    bool showsAtLogin = false;  // the game is not told before
 };
 std::span<const Event> Events();  // none of them changes gold, diamonds or cards unasked
 

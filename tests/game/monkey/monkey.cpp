@@ -141,6 +141,7 @@ private:
     void HaveLuck() {
         const Fortune::Event& event = Fortune::Events()[Below(Fortune::Events().size())];
         Do(event.name, [&] { OnAccount(event.happen); });
+        if (event.showsAtLogin) Do("quit", Quit);
     }
 
     // By its touches it never wins.
