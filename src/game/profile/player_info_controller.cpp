@@ -9,6 +9,7 @@
 #include "game/core/on_reply.h"
 #include "game/core/ui/awaited_opening.h"
 #include "game/core/ui/ui_manager.h"
+#include "game/core/widgets/battle_pressed_btns.h"
 #include "game/profile/players/other_player_info_ui.h"
 #include "game/profile/players/player_info_model.h"
 #include "game/profile/players/player_info_ui.h"

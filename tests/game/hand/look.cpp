@@ -122,7 +122,8 @@ Views LookAround(long long date, const std::vector<Place>& places) {
         View& view = views[place.name];
         try {
             if (std::ranges::all_of(place.taps, [&](const std::string& tap) { return Follow(tap, view); })) {
-                if (!place.page.empty() && Find(place.page)) Tap(place.page);
+                for (const std::string& button : place.page)
+                    if (Find(button)) Tap(button);
                 for (int frames = 0; frames < framesToFill; ++frames) Frame(0.1f);
                 if (const Node* window = TopWindow()) view = ViewOf(window);
             }

@@ -9,7 +9,8 @@ namespace ZQ::Hand {
 struct Place {
     std::string name;               // a window, or what a page of one brings
     std::vector<std::string> taps;  // from the main screen; the last one opens it
-    std::string page = "";          // its button, where a window opens with the page that it was left on
+    // The buttons of its first page, where a window opens with the page that it was left on. Those that are there count.
+    std::vector<std::string> page = {};
 };
 const std::vector<Place>& Places();  // which a look does not change
 
