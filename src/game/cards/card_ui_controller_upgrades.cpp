@@ -38,9 +38,8 @@ void CardUIController::FinishUpgradeGuide() { UIGuideMgr::FinishIfAt(GuideName::
 void CardUIController::UpgradeHeroCard(int cid, const SDCard* row, std::function<void()> callback) {
     _setHeroUpgradeBtnTouchable = std::move(callback);
     const auto onReply = [this](const auto& reply, const SDCard*) { OnGetUpgradeHeroCardInfo(reply); };
-    PomeloMsgSender::SendUpgradeCard(cid, row, OnReply(this, onReply)).OnLost(WhileAlive(this, [this] {
-        RunUpgradeCallback(_setHeroUpgradeBtnTouchable);
-    }));
+    const auto notDone = WhileAlive(this, [this] { RunUpgradeCallback(_setHeroUpgradeBtnTouchable); });
+    PomeloMsgSender::SendUpgradeCard(cid, row, OnReply(this, onReply, notDone)).OnLost(notDone);
 }
 
 void CardUIController::OnGetUpgradeHeroCardInfo(const CardReply::Upgrade& reply) {

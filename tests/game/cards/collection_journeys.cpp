@@ -148,6 +148,7 @@ TEST_F(CardHero, UpgradeWorksAgainAfterARefusalOrALoss) {
     Refuse<CardRequest::Upgrade>("IDS_Top_Level");
     Tap("CardInfoUI/upgrade");
     EXPECT_TRUE(Toast("IDS_Top_Level"));
+    EXPECT_TRUE(CanTouch("CardInfoUI/upgrade"));
     Tap("CardInfoUI/nextCardBTN");
 
     CutAt<CardRequest::Upgrade>();
