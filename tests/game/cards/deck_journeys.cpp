@@ -109,11 +109,18 @@ TEST_F(CardDecks, AFirstSaveIsRepeatedUntilTheServerHasIt) {
     Tap(DeckCell(2) + "editBtn");
     Tap("BattleArrayPanel/backBtn");
     Wait(5);
-    EXPECT_TRUE(DeckOnServer(2).empty());
-
-    Tap(DeckCell(2) + "debutBtn");
-    EXPECT_TRUE(Sees(DeckCell(2) + "debutObj"));
     EXPECT_EQ(DeckOnServer(2).size(), 14u);
+}
+
+TEST_F(CardDecks, AFirstSaveThatWasRefusedIsMadeUpForOnTheMainScreen) {
+    LogIn();
+    Tap("BattleGroupButton");
+    Tap(DeckCell(2) + "createBtn");
+    Refuse<DeckRequest::SetCardGroupCardIds>("IDS_User_RegError");
+    Tap("BattleArrayPanel/backBtn");
+    EXPECT_TRUE(DeckOnServer(2).empty());
+    Tap("BattleCardGroupUI/backBtn");
+    EXPECT_TRUE(Until([] { return DeckOnServer(2).size() == 14; }));
 }
 
 TEST_F(CardDecks, OneThatABattleTakesFromItsEditorIsSavedAsItStands) {

@@ -123,7 +123,7 @@ Views LookAround(long long date, const std::vector<Place>& places) {
         try {
             if (std::ranges::all_of(place.taps, [&](const std::string& tap) { return Follow(tap, view); })) {
                 for (const std::string& button : place.page)
-                    if (Find(button)) Tap(button);
+                    if (CanTouch(button)) Tap(button);
                 for (int frames = 0; frames < framesToFill; ++frames) Frame(0.1f);
                 if (const Node* window = TopWindow()) view = ViewOf(window);
             }

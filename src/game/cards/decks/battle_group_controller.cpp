@@ -77,7 +77,10 @@ void BattleGroupController::SendGetBattleCardGroupCallback(const CardReply::GetA
     const bool isDue = std::exchange(_opening, {}).IsDue();
     if (!DeckModel().GetBattleCardGroupSuccess(reply)) return;
     for (const auto& group : reply.openCardsGroupList)
-        if (group.cardsList.present()) _isCreateBattleGroup.erase(group.groupID);
+        if (group.cardsList.present())
+            _isCreateBattleGroup.erase(group.groupID);
+        else if (!isInBattleArrayUI)
+            SaveAgain(group.groupID);
     RefreshWindows();
     if (callback && isDue) callback();
 }
@@ -99,10 +102,7 @@ void BattleGroupController::OpenBattleCardGroupUI() {
 }
 
 void BattleGroupController::SendChooseDebutBattleCardGroup(int groupID) {
-    if (const auto created = _isCreateBattleGroup.find(groupID); created != _isCreateBattleGroup.end()) {
-        tempSendTotalCardIDs = created->second;  // the first save may be lost
-        SendSetBattleCardGroup(groupID);
-    }
+    SaveAgain(groupID);
     PomeloMsgSender::SendSetDebutCardGroup(
         groupID, OnReply(this, &BattleGroupController::SendChooseDebutBattleCardGroupCallback));
 }
@@ -214,6 +214,14 @@ bool BattleGroupController::CheckWhetherSendSetBattleCardGroup(int groupID) cons
     if (!stored) return false;
     if (_isCreateBattleGroup.contains(groupID) || stored->size() != tempSendTotalCardIDs.size()) return true;
     return !std::ranges::all_of(tempSendTotalCardIDs, [&](int cardID) { return stored->contains(cardID); });
+}
+
+// A new deck whose first save was refused or lost.
+void BattleGroupController::SaveAgain(int groupID) {
+    const auto created = _isCreateBattleGroup.find(groupID);
+    if (created == _isCreateBattleGroup.end() || created->second.empty()) return;
+    tempSendTotalCardIDs = created->second;
+    SendSetBattleCardGroup(groupID);
 }
 
 void BattleGroupController::SendSetBattleCardGroup(int groupID) {

@@ -73,6 +73,7 @@ private:
     void SendUnlockBattleCardGroupCallback(const Reply& reply, int groupID);
     void SendRenameBattleGroupCallback(int groupID, const std::string& name,
                                        const std::function<void()>& renameCallback);
+    void SaveAgain(int groupID);
     bool CheckWhetherSendSetBattleCardGroup(int groupID) const;
     void SendSetBattleCardGroupCallback(int groupID, const std::vector<int>& cardIDs);
 

@@ -13,6 +13,10 @@ class BegCardUI : public UIBaseWindow {
 public:
     static constexpr const char* UI_NAME = "BegCardPanel";
 
+    void ShowAnew() {  // with no card picked
+        selected = 0;
+        RefreshUI();
+    }
     void RefreshUI() override;
     void SwitchBegCardCellSelected(BegCardCell* cell);
 
