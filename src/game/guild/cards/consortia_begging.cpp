@@ -95,7 +95,7 @@ void ConsortiaController::AttempOpenBegCardUI() {
 }
 
 void ConsortiaController::OpenBegCardUI() {
-    OpenConsortiaWindow(begCardUI, [](BegCardUI& window) { window.ShowAnew(); });
+    if (BegCardUI* window = OpenConsortiaWindow(begCardUI)) window->ShowAnew();
 }
 
 void ConsortiaController::SendBegCard(int cid, Action callback) {
