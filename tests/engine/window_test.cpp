@@ -393,6 +393,24 @@ TEST(Window, KeepsItsPictureWide) {
     EXPECT_EQ(tall->bottom(), 150);
 }
 
+// In a process of its own, since the others have opened windows without a display.
+TEST(Window, FitsASmallDisplay) {
+    if (std::system("command -v Xvfb > /dev/null") != 0) GTEST_SKIP() << "needs Xvfb";
+    GTEST_FLAG_SET(death_test_style, "threadsafe");
+    const auto open = [] {
+        FILE* display = popen("exec timeout 20 Xvfb -displayfd 1 -terminate -screen 0 1024x600x24 2> /dev/null", "r");
+        char number[8] = "";
+        if (!fgets(number, sizeof(number), display)) _exit(1);
+        setenv("DISPLAY", (":" + std::string(number, strcspn(number, "\n"))).c_str(), 1);
+        SDL_SetHint(SDL_HINT_VIDEODRIVER, "x11");
+        if (const auto window = Window::Open("test", 1334, 750))
+            std::cerr << window->width() << " x " << window->height();
+        pclose(display);
+        _exit(0);
+    };
+    EXPECT_EXIT(open(), testing::ExitedWithCode(0), "1024 x 576");
+}
+
 TEST(Fonts, LogsOnceWhatIsMissing) {
     LoggedLines log;
     ZQ::SetSetting("font", "/nowhere.ttf");

@@ -5,6 +5,7 @@
 #include <malloc.h>
 
 #include <algorithm>
+#include <cmath>
 
 #include "base/log.h"
 #include "base/setting.h"
@@ -36,8 +37,8 @@ void FitDisplay(SDL_Window* window) {
     const float part = std::min(static_cast<float>(room.w - left - right) / static_cast<float>(width),
                                 static_cast<float>(room.h - top - bottom) / static_cast<float>(height));
     if (part >= 1) return;
-    SDL_SetWindowSize(window, static_cast<int>(static_cast<float>(width) * part),
-                      static_cast<int>(static_cast<float>(height) * part));
+    const auto fitted = [part](int length) { return static_cast<int>(std::lround(static_cast<float>(length) * part)); };
+    SDL_SetWindowSize(window, fitted(width), fitted(height));
     SDL_SetWindowPosition(window, room.x + left, room.y + top);
 }
 

@@ -130,18 +130,21 @@ TEST_F(FlyingCoins, BringNothingThatALoginHasBroughtMeanwhile) {
     Accout::Forget();
 }
 
-TEST_F(FlyingCoins, DiamondsSpreadAroundTheirStart) {
-    Begin(GoldFlyEffectHelper::PlayDiamondEffect(purse, middle - Vec3(300, 0, 0), 1000));
-    Wait(0.48f);
-    ASSERT_EQ(Icons().size(), 7u);
-    for (const GoldFlyEffect* icon : Icons()) {
-        EXPECT_NEAR(icon->node()->localPosition().x, -300, 110);
-        EXPECT_NEAR(icon->node()->localPosition().y, 0, 110);
+TEST_F(FlyingCoins, SpreadAroundTheirStart) {
+    for (const auto& play : {GoldFlyEffectHelper::PlayGoldEffect, GoldFlyEffectHelper::PlayDiamondEffect}) {
+        Begin(play(purse, middle - Vec3(300, 0, 0), 1000));
+        Wait(0.48f);
+        ASSERT_EQ(Icons().size(), 7u);
+        for (const GoldFlyEffect* icon : Icons()) {
+            EXPECT_NEAR(icon->node()->localPosition().x, -300, 110);
+            EXPECT_NEAR(icon->node()->localPosition().y, 0, 110);
+        }
+        Wait(0.16f);  // the sum is shown when all are out
+        std::vector<std::string> texts;
+        for (const auto* label : root->AllBelow<engine::Label>()) texts.push_back(label->text());
+        EXPECT_THAT(texts, testing::Contains("1000"));
+        Wait(2);
     }
-    Wait(0.16f);  // the sum is shown when all are out
-    std::vector<std::string> texts;
-    for (const auto* label : root->AllBelow<engine::Label>()) texts.push_back(label->text());
-    EXPECT_THAT(texts, testing::Contains("1000"));
 }
 
 }  // namespace

@@ -37,7 +37,7 @@ TEST_F(UIParts, TextsAppearCharacterByCharacter) {
     auto* label = node->Add<engine::Label>();
     auto* printer = node->Add<TextPrintHelper>();
     printer->printInterval = 0.1f;
-    const auto steps = [&](const std::string& text) {
+    const auto steps = [&](const std::string& text, float frameTime = 0.02f) {
         printer->SetText(text);
         printer->enabled(false);
         printer->enabled(true);
@@ -45,12 +45,13 @@ TEST_F(UIParts, TextsAppearCharacterByCharacter) {
         label->text("?");
         for (int frame = 0; frame < 100; ++frame) {
             if (seen.empty() || seen.back() != label->text()) seen.push_back(label->text());
-            Frame();
+            engine::Engine::Frame(frameTime);
         }
         return seen;
     };
     EXPECT_THAT(steps("a[b]c"), ElementsAre("?", "", "a[b]", "a[b]c"));
     EXPECT_THAT(steps("字🐉[x"), ElementsAre("?", "", "字", "字🐉", "字🐉[", "字🐉[x"));
+    EXPECT_THAT(steps("12345", 0.22f), ElementsAre("?", "1", "123", "12345")) << "as fast on a slow machine";
 }
 
 TEST_F(UIParts, PicturesFollowEachOther) {

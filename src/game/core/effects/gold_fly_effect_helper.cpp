@@ -66,9 +66,7 @@ engine::Routine Play(const Currency& currency, Ref<Node> target, Vec3 startPos, 
 
     const float flyTime = static_cast<float>(*flyingTime) * 0.001f;
     const int share = amount / icons;
-    Vec3 middle(0);
-    if (currency.type == AwardType::Diamond)
-        middle = (startPos - UIRootManager::screenMiddle()) / UIRootManager::pixelsPerUnit();
+    const Vec3 middle = (startPos - UIRootManager::screenMiddle()) / UIRootManager::pixelsPerUnit();
     for (int i = 0; i < icons; ++i) {
         Node* flying = Node::Copy(icon.get());
         if (UIRootManager* root = UIRootManager::instance()) root->AddUI(flying);

@@ -24,14 +24,12 @@ void TextPrintHelper::Print(engine::Label& label, const std::string& text) {
 void TextPrintHelper::Created() { _label = node()->Get<engine::Label>(); }
 
 void TextPrintHelper::Frame() {
-    if (_textLen < _curIndex) return;
-    if (_lastPrintTime > printInterval) {
+    for (; _curIndex <= _textLen && _lastPrintTime > printInterval; ++_curIndex) {  // a long frame brings several
         _lastPrintTime -= printInterval;
         SkipRichText();
         if (_label) _label->text(Utf16Cut(_text, 0, _curIndex));
-        ++_curIndex;
     }
-    _lastPrintTime += engine::Time().frame;
+    if (_curIndex <= _textLen) _lastPrintTime += engine::Time().frame;
 }
 
 // A markup tag shows at once: half of one would be read as words.

@@ -4,6 +4,7 @@
 #include "game/account/accout.h"
 #include "game/app/coroutine_helper.h"
 #include "game/app/game_state_controller.h"
+#include "game/app/load_ui.h"
 #include "game/core/ui/ui_manager.h"
 #include "game/guide/guide_unlock_mgr.h"
 #include "game/modes/championship/championship_enroll_ui.h"
@@ -183,6 +184,7 @@ void ChampionshipController::ShowBattleResult(UIBaseWindow* mainWindow) {
 engine::Routine ChampionshipController::WaitForGetInitChampionshipDataSuccess(Weak self) {
     while (!self.expired() && !self.lock()->HasRunAndAwards()) co_await engine::NextFrame{};
     co_await engine::RealSeconds{winAnimDelay};
+    while (LoadUI::instance) co_await engine::NextFrame{};  // it would cover the shield
     if (const auto controller = self.lock(); controller && controller->_championshipGameUI)
         controller->_championshipGameUI->PlayBattleResultAnim();
     co_await engine::RealSeconds{winAnimLength};

@@ -1,11 +1,12 @@
 #include "game/profile/ladder/arena_ui.h"
 
-#include <cmath>
+#include <algorithm>
 
 #include "base/system_helper.h"
 #include "base/text.h"
 #include "data/ids_helper.h"
 #include "data/tables/general.h"
+#include "engine/clock.h"
 #include "game/account/accout.h"
 #include "game/account/main_ui_controller.h"
 #include "game/app/game_state_controller.h"
@@ -97,15 +98,15 @@ void ArenaUI::SetLeftPosition(int grade) {
 }
 
 engine::Routine ArenaUI::GlideStrip(float target) {
-    constexpr float step = 0.008f, closeEnough = 0.005f;
+    constexpr float speed = 0.5f;  // of its length in a second
     co_await engine::NextFrame{};
     // Counted here, so that a finger on the strip cannot keep it from arriving.
-    for (float position = progressBar->value(); std::abs(target - position) >= closeEnough;) {
-        position += position < target ? step : -step;
+    for (float position = progressBar->value(); position != target;) {
+        const float step = speed * engine::Time().frame;
+        position += std::clamp(target - position, -step, step);
         progressBar->value(position);
         co_await engine::NextFrame{};
     }
-    progressBar->value(target);
     SetNextAndPreviousBtnAble(true);
 }
 

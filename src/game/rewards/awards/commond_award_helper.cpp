@@ -6,6 +6,7 @@
 #include "game/account/main_ui.h"
 #include "game/app/coroutine_helper.h"
 #include "game/app/game_state_controller.h"
+#include "game/app/load_ui.h"
 #include "game/cards/card_ui_controller.h"
 #include "game/rewards/awards/award_look.h"
 #include "game/rewards/awards/item_awar_controller.h"
@@ -43,7 +44,7 @@ bool CanShowAwards() {
 engine::Routine ShowBoxesAndEntries(std::shared_ptr<AwardsToShow> awards, engine::Ref<UIBaseWindow> lastWindow) {
     if (lastWindow) lastWindow->HideUI();
     while (!awards->boxes.empty()) {
-        if (!CanShowAwards()) {
+        if (!CanShowAwards() || LoadUI::instance) {
             co_await engine::NextFrame{};
             continue;
         }
