@@ -85,9 +85,9 @@ BOOST_DESCRIBE_STRUCT(SkillTerminal, (SkillBase), (AddBuffId, LastTime))
 struct SkillCharmControll : StaticData<SkillCharmControll, SkillBase> {
     int Invincible = 0;
     int ContinueTime = 0;  // ms
-    std::string BuffId;
+    std::string ContinueTimeRead, BuffId;
 };
-BOOST_DESCRIBE_STRUCT(SkillCharmControll, (SkillBase), (Invincible, ContinueTime, BuffId))
+BOOST_DESCRIBE_STRUCT(SkillCharmControll, (SkillBase), (Invincible, ContinueTime, ContinueTimeRead, BuffId))
 
 // Both per second.
 struct SkillCharmDamage : StaticData<SkillCharmDamage, SkillBase> {

@@ -1,6 +1,7 @@
 #include "game/guild/cards/beg_card_cell.h"
 
 #include "base/format.h"
+#include "base/text.h"
 #include "data/ids_helper.h"
 #include "data/tables/cards.h"
 #include "game/cards/card_rows.h"
@@ -32,6 +33,7 @@ void BegCardCell::Refresh() {
     if (!row) return;
     iconSprite->spriteName(row->IconName);
     frameSprite->spriteName(CardFrameSprite(row->Rarity));
+    topFrame->spriteName(Str("cardflag_", row->Rarity));
     cardNameLabel->text(IDSHelper::GetText(row->Name));
     levelLabel->text(Format(IDSHelper::GetText("IDS_Cards_Grade"), card->level()));
     progress->ShowCopies(*row, card->cardCnt());

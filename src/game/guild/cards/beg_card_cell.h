@@ -23,7 +23,7 @@ private:
     void Refresh();
     void OnRequestClick();
 
-    engine::Ref<engine::Sprite> iconSprite, frameSprite;
+    engine::Ref<engine::Sprite> iconSprite, frameSprite, topFrame;
     engine::Ref<engine::Label> cardNameLabel, levelLabel;
     engine::Ref<UpgradeProgress> progress;
     engine::Ref<engine::Node> selectedObj;
@@ -32,8 +32,8 @@ private:
     int _cid = 0;
 
     BOOST_DESCRIBE_CLASS(BegCardCell, (ZQCell), (), (),
-                         (iconSprite, frameSprite, cardNameLabel, levelLabel, progress, selectedObj, requestBtn,
-                          detailBtn, selectBtn))
+                         (iconSprite, frameSprite, topFrame, cardNameLabel, levelLabel, progress, selectedObj,
+                          requestBtn, detailBtn, selectBtn))
 };
 
 }  // namespace ZQ
