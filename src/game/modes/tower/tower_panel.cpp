@@ -7,6 +7,7 @@
 #include "game/cards/decks/battle_group_controller.h"
 #include "game/core/ui/note_controller.h"
 #include "game/core/widgets/battle_pressed_btns.h"
+#include "game/core/widgets/tint.h"
 #include "game/guide/ui_guide_mgr.h"
 #include "game/modes/shop_buttons.h"
 #include "game/modes/tower/tower_award.h"
@@ -42,6 +43,7 @@ void TowerPanel::Enabled() {
 
 void TowerPanel::RefreshUI() {
     restLabel->text(Str(TowerModel().restCount(), " / ", TowerModel().totalCount()));
+    SetGrey(startFightBtn, TowerModel().restCount() < 1);
     ChangeTowerFinalAward(_towerDifficulty);
 }
 
