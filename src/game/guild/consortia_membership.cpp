@@ -279,30 +279,14 @@ void ConsortiaModel::HandleAddMember(const Push& push) {
     const int numberID = message->newMemberNumberID;
     AddNewMessage(message, 0);
     RemoveMessage(Str(numberID));  // the application
-    if (myConsortiaData && !FindMember(numberID)) {
-        const Protocol::MemberData& sent = *message->memberData;
-        const auto member = std::make_shared<ConsortiaMemberData>(Protocol::UnionMembers{sent.numberID,
-                                                                                         sent.nickname,
-                                                                                         sent.position,
-                                                                                         {},
-                                                                                         sent.onlineState,
-                                                                                         sent.integral,
-                                                                                         sent.rank,
-                                                                                         sent.donateCardCount,
-                                                                                         0});
-        myConsortiaData->consortiaMembersDic[numberID] = member;
-        myConsortiaData->onlineMemberDic[numberID] = member;
-    }
-    controller.RefreshMembers();
+    if (isJoined()) controller.SendGetMyConsortiaMembersList();  // a newcomer changes the ranks of others
 }
 
 void ConsortiaModel::HandleMemberQuitConsortia(const Push& push) {
     const auto message = std::make_shared<MemberQuitMessageData>(push);
     AddNewMessage(message, 0);
     ShotOffConsortiaMember(message->delMemberNumberID);
-    AttempRemoveNoExistMemberConsortiaMsg();
-    controller.RefreshMembers();
-    controller.RefreshBoard();
+    if (message->delMemberNumberID != Accout::numberID()) controller.SendGetMyConsortiaMembersList();
 }
 
 void ConsortiaModel::HandleApplyJoin(const Push& push) {
