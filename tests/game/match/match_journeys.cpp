@@ -267,6 +267,15 @@ TEST_F(Ladder, WhoDoesNothingLoses) {
     ExpectTheServersPoints();
 }
 
+TEST_F(Ladder, ADefeatThatCostsNothingIsNotLitLikeAVictory) {
+    LogIn();
+    StartLadderBattle();
+    EndBattle(BattleResult::Lose);
+    EXPECT_TRUE(Shows("GameEnd/changeIntegral", "0"));
+    EXPECT_EQ(PictureOf("GameEnd/lightSprite"), "loselight");
+    LeaveBattle();
+}
+
 TEST_F(Ladder, TheRightSeatHasItsFogOnTheOtherSideAndWaitsForTheResult) {
     LogIn();
     Rival rival;

@@ -23,7 +23,7 @@ public:
     // the screen (style="result banner"); the banner takes its upper third.
     static BattleResultEffect* Present(BattleResult result, engine::TextureWidget* tex);
 
-    // The light behind the banner of a battle that is not the ladder's.
+    // The light behind the banner.
     static void SetLight(const GameResultModel& result, engine::Sprite& light);
 
     std::shared_ptr<engine::Texture> ShowEffect(BattleResult result);

@@ -116,7 +116,7 @@ void GameEndUI::ShowIntegral() {
     currentIntegral->text(Str(GameMgr::Instance->isRecord() ? _result.finalIntergral : former));
     changeIntegral->text(Str(change));
     changeIntegral->colour(change > 0 ? pointsGained : change < 0 ? pointsLost : Colour());
-    if (change != 0) lightSprite->spriteName(change > 0 ? Constant::WIN_LIGHT : Constant::LOSE_LIGHT);
+    BattleResultEffect::SetLight(_result, *lightSprite);
     dtSpeed = former < 1 ? 0 : change / _totalTime;
 }
 
