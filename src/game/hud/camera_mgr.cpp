@@ -150,6 +150,7 @@ void CameraMgr::NoteFinger(float x) {
     _pressed = true;
     _moves = 0;
     _lastMousePosX = x;
+    _isOnBoard = !engine::WidgetAt(engine::Input::position());
     dragCamera = false;
 }
 
@@ -163,9 +164,9 @@ void CameraMgr::FollowFinger(float x) {
     ++_moves;
 }
 
-// Under a card the view stands still, unless the card pushes against an edge of the screen.
+// Only the board is pushed. Under a card the view stands still, unless the card pushes against an edge of the screen.
 bool CameraMgr::CheckAllowMoveWhenDrag() {
-    if (!_isDrag) return true;
+    if (!_isDrag) return _isOnBoard;
     constexpr float dragAutoMoveRegion = 0.15f;
     const float across = engine::Input::position().x / engine::Engine::screenWidth();
     if (across < dragAutoMoveRegion && delta_X <= 0)

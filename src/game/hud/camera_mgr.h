@@ -60,8 +60,9 @@ private:
     float delta_X = 0;  // world units a usual frame, to the right of the screen
     bool dragCamera = false;
     float _lastMousePosX = 0;
-    bool _pressed = false;  // the finger's place is known
-    int _moves = 0;         // of the finger since then
+    bool _pressed = false;    // the finger's place is known
+    bool _isOnBoard = false;  // and there was no button or card
+    int _moves = 0;           // of the finger since then
     bool _isDrag = false;
 
     BOOST_DESCRIBE_CLASS(CameraMgr, (), (leftBound, rightBound, CrossFadeDis, dragSpeed), (), ())

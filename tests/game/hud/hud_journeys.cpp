@@ -357,6 +357,15 @@ TEST_F(Hud, MovesTheView) {
     Tap("backHome");
     EXPECT_TRUE(Gone("backHome"));
 
+    CarryTo(guardCard, PlaceOfSlot(5008));
+    Release();
+    const float building = ViewX();
+    PressAt(Reach(wolfCard));
+    MoveTo(At(500, 450));
+    EXPECT_EQ(ViewX(), building) << "a card that cannot be carried yet does not push the board";
+    Release();
+    Wait(2);
+
     PressAt(Reach(wolfCard));
     MoveTo(At(1250, 450));
     Wait(3);
