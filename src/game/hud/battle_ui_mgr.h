@@ -73,6 +73,7 @@ public:
     bool isDrag() const { return _isDrag; }
     void SetIsDrag(bool value) { _isDrag = value; }
     bool CanDragCard() const;
+    const BattleUITop* top() const { return battleUITop; }
     void RefreshCardSeat(int numberID);
     engine::Node* GetCardGo(const std::string& cardID) const;  // of the hand or the upgrades, whichever shows; or none
 

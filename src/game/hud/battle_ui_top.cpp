@@ -10,6 +10,7 @@
 #include "data/ids_helper.h"
 #include "game/core/audio/audio_mgr.h"
 #include "game/core/widgets/animation_helper.h"
+#include "game/hud/break_through_ui.h"
 #include "game/hud/hud_helper.h"
 
 namespace ZQ {
@@ -77,8 +78,9 @@ std::string BattleUITop::RoundTipText(int wave, int maxWave) {
     return Format(IDSHelper::GetText(Constant::ROUND_TIPS), wave);
 }
 
+// Not over the banner of a breakthrough: the number stands beside the clock as well.
 void BattleUITop::PlayRoundTip(int wave) {
-    if (wave <= 0) return;
+    if (wave <= 0 || BreakThroughUI::IsOpen()) return;
     RoundTip->active(true);
     auto* animation = RoundTip->Get<AnimationHelper>();
     animation->PlayAnimation();

@@ -11,6 +11,8 @@ class BattleUITop : public engine::Component {
 public:
     void UpdateBattleUITop();
 
+    bool tellsWave() const { return RoundTip->active(); }
+
     static int Countdown(int frames);                        // the seconds that the clock shows
     static std::string RoundTipText(int wave, int maxWave);  // what announces a wave
 

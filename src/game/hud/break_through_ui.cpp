@@ -31,6 +31,8 @@ void BreakThroughUI::Close() {
     if (Window()) Window()->DestroyUI();
 }
 
+bool BreakThroughUI::IsOpen() { return Window() && Window()->running(); }
+
 void BreakThroughUI::ShowEffect(const BreakThroughEffect& effect) {
     const SDFirstBlood& row = *SDFirstBlood::GetElement(effect.firstBloodID);
     ZQLogger::Log(LogModule::Debug, "play effect");

@@ -14,6 +14,7 @@ public:
 
     static void Open(const BreakThroughEffect& effect);  // in the window that is there, or in a new one
     static void Close();
+    static bool IsOpen();
     void ShowEffect(const BreakThroughEffect& effect);
 
 private:

@@ -3,6 +3,8 @@
 #include "battle/frame/fight_common_mgr.h"
 #include "data/tables/battle.h"
 #include "game/app/coroutine_helper.h"
+#include "game/hud/battle_ui_mgr.h"
+#include "game/hud/battle_ui_top.h"
 #include "game/hud/break_through_ui.h"
 
 namespace ZQ {
@@ -19,6 +21,10 @@ void Announcements::ShowEffect(const BreakThroughEffect& effect) {
 
 engine::Routine Announcements::ShowEffectOneByOne() {
     while (!_breakEffectList.empty() && FightCommonMgr::instance && !FightCommonMgr::instance->gameOver()) {
+        if (BattleUIMgr::instance && BattleUIMgr::instance->top()->tellsWave()) {
+            co_await engine::NextFrame{};
+            continue;
+        }
         const BreakThroughEffect effect = _breakEffectList.front();
         _breakEffectList.pop_front();
         const SDFirstBlood* row = SDFirstBlood::GetElement(effect.firstBloodID);

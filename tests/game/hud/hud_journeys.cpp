@@ -432,6 +432,19 @@ TEST_F(Hud, FollowsTheBattleAndAUnit) {
     EXPECT_EQ(TextOf("selfPlayerInfo/hpText"), "0 / 50");
 }
 
+TEST_F(Hud, AnnouncesAWaveAndABreakthroughOneAfterTheOther) {
+    Begin();
+    int waves = 0, breakthroughs = 0;
+    for (int i = 0; i < 100; ++i) {
+        if (i % 10 == 0) PutUnit(Own(), "1011", {18.5f, 0, -2.5f}).SetInvincible(true);
+        Wait(0.3f);
+        waves += Find("RoundTip") != nullptr;
+        breakthroughs += Find("FirstBlood") != nullptr;
+        ASSERT_FALSE(Find("RoundTip") && Find("FirstBlood"));
+    }
+    EXPECT_GT(std::min(waves, breakthroughs), 0);
+}
+
 TEST_F(Hud, ABeamAndADrainAreSeenAsLongAsTheyLast) {
     Begin();
     DragViewTo(9);
