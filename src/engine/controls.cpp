@@ -29,6 +29,12 @@ const Panel* WindowOf(const Node* node) {
     return window;
 }
 
+const Node* TopOf(const Node* node) {
+    if (const Panel* window = WindowOf(node)) return window->node();
+    while (node->parent()) node = node->parent();
+    return node;
+}
+
 }  // namespace
 
 Button* Button::current() { return clicking; }
@@ -47,10 +53,8 @@ void Toggle::on(bool value) {
     if (_on == value) return;
     _on = value;
     if (_on && _group)
-        for (Toggle* other : std::vector(Toggles()))
-            if (other != this && !other->destroyed() && other->_group == _group &&
-                WindowOf(other->node()) == WindowOf(node()))
-                other->on(false);
+        for (Toggle* other : TopOf(node())->AllBelow<Toggle>(true))  // also those that run only later
+            if (other != this && !other->destroyed() && other->_group == _group) other->on(false);
     Apply();
     changed();
 }

@@ -67,6 +67,8 @@ std::vector<Difference> CompareWithRestart() {
     const Views playedOn = LookAround(date, AllPlaces());
     const Views restarted = LookAfterRestart(date, AllPlaces(), 1, 0);
     std::vector<Difference> differences = Compare(playedOn, restarted);
+    // Whom the player has asked already, no server tells.
+    std::erase_if(differences, [](const Difference& one) { return one.path.ends_with("addFriendBtn"); });
     LeaveOutWhatVaries(differences, restarted, date);
     Join(differences);
     return differences;

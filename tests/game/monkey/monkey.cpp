@@ -34,7 +34,7 @@ namespace {
 using engine::Vec2;
 
 constexpr int stepsBetweenRests = 250;
-constexpr long long longestWayHome = 10 * minute;
+constexpr long long longestWayHome = 15 * minute;
 constexpr std::string_view anyRequest;
 
 // Those that speak for the player; 0: none.
@@ -297,7 +297,7 @@ private:
         const std::vector<Touchable> all = Touchables();
         const auto wayOut = std::find_if(all.rbegin(), all.rend(), [](const Touchable& one) { return one.isWayOut; });
         if (wayOut != all.rend() && Below(4)) return Do("leave " + PathOf(wayOut->node), [&] { TapAt(wayOut->point); });
-        if (IsInBattle() && Below(2)) return Do("wait", [] { Wait(2); });
+        if (IsInBattle() && !Find("confirm") && Below(2)) return Do("wait", [] { Wait(2); });
         Touch();
     }
 

@@ -275,6 +275,7 @@ TEST_F(Rankings, FollowAWonBattleWithinAMinute) {
     LogInWith(405, 2);
     Tap("RankListButton");
     EXPECT_TRUE(Shows("RankingPanel/own/rank", "11"));
+    Tap("seasonChartBtn");
     Tap("RankingPanel/backBtn");
     StartLadderBattle();
     EndBattle(BattleResult::Win);
@@ -282,6 +283,8 @@ TEST_F(Rankings, FollowAWonBattleWithinAMinute) {
     ClosePopups();
     MoveDate(minute);
     Tap("RankListButton");
+    EXPECT_TRUE(Find("seasonChartBtn/mark") && !Find("athleticBtn/mark")) << "on the page that it was left on";
+    Tap("athleticBtn");
     const std::string own = RowOf(Accout::nickName());
     EXPECT_TRUE(Shows(own + "/score", Str(Accout::intergral())));
     EXPECT_TRUE(Sees(own + "/upGreen"));
