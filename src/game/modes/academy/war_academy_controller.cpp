@@ -3,6 +3,7 @@
 
 #include <algorithm>
 
+#include "base/text.h"
 #include "data/constant.h"
 #include "data/tables/modes.h"
 #include "game/app/coroutine_helper.h"
