@@ -53,9 +53,15 @@ constexpr Manner manners[] = {
 // Of 100 purchases those that buy a mercenary for the next wave, though a troop would march in every one. This is what
 // makes a player of few points weak.
 int HasteAt(int points) {
-    constexpr int newcomer = 70, average = 54, averagePoints = 700, masterPoints = 2500;
+    constexpr int newcomer = 80, average = 66, averagePoints = 700, masterPoints = 2500;
     if (points < averagePoints) return newcomer - (newcomer - average) * std::max(points, 0) / averagePoints;
     return average * std::max(masterPoints - points, 0) / (masterPoints - averagePoints);
+}
+
+// Seconds that he thinks between two purchases.
+int HesitationAt(int points) {
+    constexpr int newcomer = 9, quickPoints = 1800;
+    return newcomer * std::max(quickPoints - std::max(points, 0), 0) / quickPoints;
 }
 
 // Plays the battle through in his head, second by second, with the gold and crystal that he can count on.
@@ -67,6 +73,7 @@ public:
           _player(player),
           _manner(manners[std::abs(player.numberID) % std::size(manners)]),
           _haste(HasteAt(player.integral)),
+          _hesitation(HesitationAt(player.integral)),
           _gold(battle.GoldOrigin),
           _crystal(battle.CrystalOrigin),
           _source(SDHeroCard::GetElement(battle.CrystalCardId)) {
@@ -136,7 +143,8 @@ private:
             ++_crystalLevel;
         }
         if (!_wish) Wish();
-        if (!_wish || _gold < _wish->Cost) return;
+        if (!_wish || _gold < _wish->Cost || _second < _nextPurchase) return;
+        _nextPurchase = _second + _hesitation;
         Order(_slot->card ? Kind::UpgradeBuilding : Kind::CreateBuilding, {_slot->id, std::stoi(_wish->Id)});
         _gold -= _wish->Cost;
         _slot->card = std::exchange(_wish, nullptr);
@@ -146,8 +154,9 @@ private:
     void Wish() {
         std::vector<Slot*> free, camps, incomplete;
         int places = std::min<int>(_battle.MaxPopulation[_segment], _slots.size() - _manner.freeSlots);
-        bool hasHero = false;
+        bool hasHero = false, hasHired = false;
         for (Slot& slot : _slots) {
+            hasHired |= slot.isForMercenaries;
             if (!slot.card) (slot.isForMercenaries ? camps : free).push_back(&slot);
             if (!slot.card || slot.isForMercenaries) continue;
             --places;
@@ -157,7 +166,7 @@ private:
         const bool hasRoom = places > 0 && !free.empty();
         const bool wantsHero = _wave >= std::max(_manner.heroWave, _battle.HeroUnlockRound);
         const bool canHire = !_mercenaries.empty() && !(free.empty() && camps.empty());
-        if (canHire && Chance(_haste))
+        if (canHire && (_wave > 0 || !hasHired) && Chance(_haste))  // more could not be met in the first wave
             Hire(camps.empty() ? free : camps);
         else if (hasRoom && wantsHero && !hasHero && !_heroes.empty())
             Wish(free, _heroes);
@@ -196,12 +205,12 @@ private:
     const SDBattle& _battle;
     const Protocol::PlayerInfo& _player;
     const Manner& _manner;
-    const int _haste;
+    const int _haste, _hesitation;
     std::vector<const SDHeroCard*> _troops, _heroes, _mercenaries;
     std::vector<const SDSkillCard*> _skills;
     std::vector<Slot> _slots;
 
-    int _second = 0, _wave = 0, _segment = 0, _frame = 0, _nextCast = 0, _nextHurry = 0;
+    int _second = 0, _wave = 0, _segment = 0, _frame = 0, _nextCast = 0, _nextHurry = 0, _nextPurchase = 0;
     int _gold, _crystal, _crystalLevel = 0;
     const SDHeroCard* _source;          // of the crystal
     const SDHeroCard* _wish = nullptr;  // and for which slot
