@@ -308,7 +308,10 @@ void GameMgr::OpenGameEndUI(BattleResult result, int changeIntergral, int finalI
     OpenGameEndUI({.result = result, .changeIntergral = changeIntergral, .finalIntergral = finalIntergral});
 }
 
-void GameMgr::OpenGameEndUI(const GameResultModel& result) { Start(DelayOpenGameEndUI(result)); }
+void GameMgr::OpenGameEndUI(const GameResultModel& result) {
+    engine::Time().scale = 1;  // a window that stopped it lies below the end's, out of reach
+    Start(DelayOpenGameEndUI(result));
+}
 
 engine::Routine GameMgr::DelayOpenGameEndUI(GameResultModel result) {
     if (isTowerClimb()) {

@@ -357,15 +357,6 @@ TEST_F(Hud, MovesTheView) {
     Tap("backHome");
     EXPECT_TRUE(Gone("backHome"));
 
-    CarryTo(guardCard, PlaceOfSlot(5008));
-    Release();
-    const float building = ViewX();
-    PressAt(Reach(wolfCard));
-    MoveTo(At(500, 450));
-    EXPECT_EQ(ViewX(), building) << "a card that cannot be carried yet does not push the board";
-    Release();
-    Wait(2);
-
     PressAt(Reach(wolfCard));
     MoveTo(At(1250, 450));
     Wait(3);
@@ -377,6 +368,14 @@ TEST_F(Hud, MovesTheView) {
     Wait(2);
     EXPECT_NEAR(ViewX(), scout.pos().x.NormalizeToFloat(), 1.5);
     EXPECT_FALSE(Find("LookRight"));
+
+    CarryTo(guardCard, PlaceOfSlot(5008));
+    Release();
+    const float building = ViewX();
+    PressAt(Reach(wolfCard));
+    MoveTo(At(500, 450));
+    EXPECT_EQ(ViewX(), building) << "a card that cannot be carried yet does not push the board";
+    Release();
 
     const Character& guard = PutUnit(Foe(), "1012", {17, 0, -4});
     Wait(0.1f);
@@ -527,6 +526,15 @@ TEST_F(Hud, ALessonHidesForbidsAndRevealsControls) {
     Picture("a lesson");
     Tap("returnBtn");
     EXPECT_FALSE(Find("Rush")) << "what is hidden does not come back with the hand";
+}
+
+TEST_F(Hud, AdviceThatIsReadAsTheBattleEndsDoesNotStopTheEnd) {
+    LogIn();
+    StartStage(0, 1);
+    ASSERT_TRUE(FollowUntil([] { return LessonAllows("battleHelpBtn"); }));
+    Tap("battleHelpBtn");
+    EndLessonAtOnce();
+    LeaveEndWindow();
 }
 
 TEST_F(Hud, CastsShadowsOnceTheyAreSwitchedOn) {
