@@ -21,14 +21,7 @@ std::vector<Toggle*>& Toggles() {
     return toggles;
 }
 
-// The outermost panel, so that two windows may use the same group number.
-const Panel* WindowOf(const Node* node) {
-    const Panel* window = nullptr;
-    for (; node; node = node->parent())
-        if (const Panel* panel = node->Get<Panel>()) window = panel;
-    return window;
-}
-
+// Two windows may use the same group number.
 const Node* TopOf(const Node* node) {
     if (const Panel* window = WindowOf(node)) return window->node();
     while (node->parent()) node = node->parent();
@@ -36,6 +29,13 @@ const Node* TopOf(const Node* node) {
 }
 
 }  // namespace
+
+const Panel* WindowOf(const Node* node) {
+    const Panel* window = nullptr;
+    for (; node; node = node->parent())
+        if (const Panel* panel = node->Get<Panel>()) window = panel;
+    return window;
+}
 
 Button* Button::current() { return clicking; }
 

@@ -79,7 +79,9 @@ void Pointer::Ended() {
     if (_item && _item->dragging()) _item->Drop(WidgetBehind(_item->node(), _last));
     if (_view && _view->dragging()) _view->Release();
     Press(false);
-    if (!_moved && !_onlyReads) Tap();
+    const Node* top = WidgetAt(_start);
+    const bool isCovered = top && WindowOf(top) != WindowOf(_pressed);
+    if (!_moved && !_onlyReads && !isCovered) Tap();
     _pressed = nullptr;
     _item = nullptr;
     _view = nullptr;

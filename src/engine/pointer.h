@@ -5,6 +5,7 @@
 //   tap:   Pressed(true), Pressed(false), click handlers, then the toggle on the node flips
 //   drag:  Pressed(true), DragStarted, DragMoved…, Dropped, Pressed(false)
 // A finger that moved more than 10 pixels clicks no more: it drags the drag item, or the scroll view around the widget.
+// Nor does one under which another window has opened.
 
 #include "engine/lists.h"
 
@@ -37,6 +38,8 @@ void TakeInput();  // what was reported becomes this frame's touches and keys
 
 // Where a point of the screen lies in the plane of a node, seen by the camera for widgets.
 Vec3 PointIn(const Node* space, Vec2 screenPoint);
+// The outermost panel around a node, or none.
+const Panel* WindowOf(const Node* node);
 // As WidgetAt, through a node and all below it.
 Node* WidgetBehind(const Node* node, Vec2 screenPoint);
 

@@ -122,6 +122,19 @@ TEST_F(Finger, TellsNothingToAWidgetThatIsHiddenOrGone) {
     EXPECT_THAT(events, ElementsAre("card pressed", "drag", "at 100 0"));
 }
 
+TEST_F(Finger, ClicksNothingUnderAWindowThatHasOpened) {
+    Touch({-400, 0});
+    Node* window = Make("window", root, Rect{-600, -300, 1200, 600});
+    window->Add<Panel>()->depth(10);
+    Lift();
+    EXPECT_THAT(std::exchange(events, {}), ElementsAre("tab pressed", "tab released"));
+
+    Node::Destroy(window);
+    Frame();
+    Tap({-400, 0});
+    EXPECT_THAT(events, ElementsAre("tab pressed", "tab released", "clicked, off", "page shown"));
+}
+
 TEST_F(Finger, LetsCodeEndADrag) {
     Touch({0, 0});
     Move({100, 0});
