@@ -123,6 +123,20 @@ TEST_F(CardDecks, AFirstSaveThatWasRefusedIsMadeUpForOnTheMainScreen) {
     EXPECT_TRUE(Until([] { return DeckOnServer(2).size() == 14; }));
 }
 
+TEST_F(CardDecks, AChangeThatTheServerRefusedIsGoneFromTheEditor) {
+    LogIn();
+    Tap("BattleGroupButton");
+    Tap(DeckCell(1) + "editBtn");
+    Tap("BattleArrayPanel/card_016");
+    Refuse<DeckRequest::SetCardGroupCardIds>("IDS_User_RegError");
+    Tap("BattleArrayPanel/backBtn");
+    Tap("BattleCardGroupUI/backBtn");
+    Tap("BattleGroupButton");
+    Tap(DeckCell(1) + "editBtn");
+    EXPECT_TRUE(Sees("BattleArrayPanel/card_001/blueFocus"));
+    EXPECT_FALSE(Find("BattleArrayPanel/card_016/blueFocus"));
+}
+
 TEST_F(CardDecks, OneThatABattleTakesFromItsEditorIsSavedAsItStands) {
     LogIn();
     Tap("BattleGroupButton");

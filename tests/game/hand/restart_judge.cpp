@@ -40,9 +40,10 @@ Views LookAfterRestart(long long date, const std::vector<Place>& places, unsigne
     return LookAround(date + later, places);
 }
 
-// What two restarts do not show alike is a clock or a random offer.
+// What two restarts do not show alike is a clock or a random offer. A reply that came late has put the player's clock back
+// by as much.
 void LeaveOutWhatVaries(std::vector<Difference>& differences, const Views& restarted, long long date) {
-    constexpr long long shifts[] = {1700, -1700};
+    constexpr long long shifts[] = {1700, -5300};
     unsigned seed = 1;
     for (const long long shift : shifts) {
         std::vector<Place> places = AllPlaces();

@@ -21,7 +21,6 @@ public:
     static constexpr const char* BATTLE_ARRAY_PANEL = "BattleArrayPanel";
 
     void Init(CardType cardType, int groupID);
-    int groupID() const { return _groupID; }
     void RefreshUI() override;  // edit and tab stay
     void SetBackUI(UIBaseWindow* window) { _lastWindow = window; }
     void Clear();

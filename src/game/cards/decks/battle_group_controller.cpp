@@ -42,6 +42,7 @@ void BattleGroupController::Clear(bool clearInstance) {
     _battleCardGroupLastWindow = nullptr;
     if (_battleCardGroupRenameUI) _battleCardGroupRenameUI->DestroyUI();
     if (_battleArrayPanel) _battleArrayPanel->Clear();
+    _editedGroupID = -1;
     if (clearInstance) ClearInstance(instance);
 }
 
@@ -81,6 +82,7 @@ void BattleGroupController::SendGetBattleCardGroupCallback(const CardReply::GetA
             _isCreateBattleGroup.erase(group.groupID);
         else if (!isInBattleArrayUI)
             SaveAgain(group.groupID);
+    if (!isInBattleArrayUI) _editedGroupID = -1;
     RefreshWindows();
     if (callback && isDue) callback();
 }
@@ -178,8 +180,7 @@ void BattleGroupController::OpenBattleArrayUI(UIBaseWindow* lastWindow, CardType
     const std::string path = Str(Constant::UI_BATTLEARRAY_PATH, BattleArrayPanel::BATTLE_ARRAY_PANEL);
     if (!DeckModel().CreatedGroup(groupID) || !UIManager::OpenOrShow(_battleArrayPanel, path)) return;
     isInBattleArrayUI = true;
-    _editedGroupID = groupID;
-    if (_battleArrayPanel->groupID() != groupID) _battleArrayPanel->Init(cardType, groupID);
+    if (std::exchange(_editedGroupID, groupID) != groupID) _battleArrayPanel->Init(cardType, groupID);
     _battleArrayPanel->SetBackUI(lastWindow);
     if (lastWindow) lastWindow->HideUI();
 }

@@ -79,7 +79,7 @@ private:
 
     AwaitedOpening _opening;  // for whoever waits for the decks
     std::function<void()> _getBattleAndCardDataCallback;
-    int _editedGroupID = -1;
+    int _editedGroupID = -1;  // whose choice the editor holds
     // Decks that were created here and that the server does not have yet, with the cards that were sent last.
     std::map<int, std::vector<int>> _isCreateBattleGroup;
     engine::Ref<BattleCardGroupUI> _battleCardGroupUI;
