@@ -23,6 +23,11 @@ TEST_F(SettingsWindow, StayAsThePlayerLeftThem) {
     EXPECT_FALSE(model.musicOn());
     EXPECT_TRUE(model.audioOn());
     EXPECT_EQ(model.networkChoose(), 1);
+
+    Tap("SettingButton");
+    Tap("SettingPanel/musicBtn");
+    Restart();
+    EXPECT_TRUE(SettingController::instance->settingModel().musicOn()) << "the window was open as the game ended";
 }
 
 TEST_F(SettingsWindow, LettersReachTheMakersFiveTimesADay) {

@@ -55,6 +55,10 @@ void SettingUI::Init(SettingController* controller) {
     _frameLimitAnim = frameLimitBtn->node()->Get<engine::Animator>();
 }
 
+void SettingUI::Disabled() {
+    if (SettingController::instance) SettingController::instance->WriteConfig();
+}
+
 void SettingUI::ShowConfig() {
     const SettingModel& model = _controller->settingModel();
     _musicOn = model.musicOn();
@@ -106,13 +110,11 @@ void SettingUI::OnFrameLimit() {
 }
 
 void SettingUI::OnClose() {
-    _controller->WriteConfig();
     _controller->OnClose();
     CloseUI();
 }
 
 void SettingUI::OnLogout() {
-    _controller->WriteConfig();
     PomeloStatueMgr::ClearConnectorIP();
     CustomPomeloClient::SetGateServerIndex(_chooseNetwork);
     GlobalMgr::instance->BackToLogin();

@@ -17,6 +17,7 @@ public:
 
 protected:
     void Created() override;
+    void Disabled() override;  // closed, left or cut off: what was changed is kept
 
 private:
     void ShowConfig();
