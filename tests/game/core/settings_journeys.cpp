@@ -23,11 +23,14 @@ TEST_F(SettingsWindow, StayAsThePlayerLeftThem) {
     EXPECT_FALSE(model.musicOn());
     EXPECT_TRUE(model.audioOn());
     EXPECT_EQ(model.networkChoose(), 1);
+}
 
+TEST_F(SettingsWindow, AreKeptWhenTheGameEndsOverThem) {
+    LogIn();
     Tap("SettingButton");
     Tap("SettingPanel/musicBtn");
     Restart();
-    EXPECT_TRUE(SettingController::instance->settingModel().musicOn()) << "the window was open as the game ended";
+    EXPECT_FALSE(SettingController::instance->settingModel().musicOn());
 }
 
 TEST_F(SettingsWindow, LettersReachTheMakersFiveTimesADay) {
