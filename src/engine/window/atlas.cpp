@@ -73,7 +73,7 @@ void Atlas::BeginAnew(int side) {
 
 // Crowded frames bring together what they need. If that does not help, it would be painted anew for ever.
 void Atlas::BeginFrame() {
-    constexpr int patience = 6;
+    constexpr int patience = 15;  // a window that opens over another one crowds fewer
     ++_frame;
     _crowdedFrames = std::exchange(_isCrowded, false) ? _crowdedFrames + 1 : 0;
     if (_crowdedFrames > patience && _side < longestSide) BeginAnew(2 * _side);
