@@ -30,13 +30,6 @@ const Node* TopOf(const Node* node) {
 
 }  // namespace
 
-const Panel* WindowOf(const Node* node) {
-    const Panel* window = nullptr;
-    for (; node; node = node->parent())
-        if (const Panel* panel = node->Get<Panel>()) window = panel;
-    return window;
-}
-
 Button* Button::current() { return clicking; }
 
 void Button::Click() {

@@ -16,6 +16,13 @@ void RunPointer() {
     ThePointer().Run();
 }
 
+const Panel* WindowOf(const Node* node) {
+    const Panel* window = nullptr;
+    for (; node; node = node->parent())
+        if (const Panel* panel = node->Get<Panel>()) window = panel;
+    return window;
+}
+
 bool Pointer::Lost() const { return !_pressed || !_pressed->activeInScene(); }
 
 void Pointer::Run() {

@@ -1,7 +1,6 @@
 // The part of MainUIController that serves the box slots of the main screen.
 
 #include "base/text.h"
-#include "base/zq_logger.h"
 #include "data/constant.h"
 #include "game/account/main_ui_controller.h"
 #include "game/app/coroutine_helper.h"
@@ -13,7 +12,6 @@
 #include "game/rewards/boxes/box_ui.h"
 #include "game/rewards/props/knapsack_controller.h"
 #include "net/messages/box.h"
-#include "net/network_helper.h"
 
 namespace ZQ {
 namespace {
@@ -26,11 +24,9 @@ engine::Routine ShowBoxesOnceTheBarExists(std::weak_ptr<MainUIController> hub) {
 }  // namespace
 
 void MainUIController::GetBoxList() {
-    PomeloMsgSender::SendGetBoxList(WhileAlive(this, [this](const auto& reply) {
+    PomeloMsgSender::SendGetBoxList(OnReply(this, [this](const auto& reply) {
         const auto boxes = BoxController::instance;
         if (!boxes) return;
-        if (NetworkHelper::CheckPomeloCodeIsFailed(reply.code))
-            return ZQLogger::LogError(LogModule::UI, reply.errorMsg);
         boxes->TakeBoxes(reply);
         RefreshBox();
         RefreshAccountInfo();

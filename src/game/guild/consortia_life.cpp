@@ -40,7 +40,6 @@ void ConsortiaModel::SendInitMyConsortiaInfoCallback(const UnionReply::InitUnion
     ClearMsgData();
     const auto pushes = std::exchange(pushMsgBeforeInitUnionReturnList, {});
     if (isJoined()) TakeInConsortia(reply, pushes);
-    controller.FollowHeldInvitations();
     controller.FollowConsortia();
 }
 
@@ -130,6 +129,7 @@ void ConsortiaController::SendInitMyConsortiaInfo() {
 }
 
 void ConsortiaController::FollowConsortia() {
+    FollowHeldInvitations();
     StoreConsortiaNameInProfile();
     for (const engine::Ref<UIBaseWindow>& window :
          {engine::Ref<UIBaseWindow>(_consortiaUI), engine::Ref<UIBaseWindow>(otherConsortMemberUI),

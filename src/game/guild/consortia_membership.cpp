@@ -214,6 +214,7 @@ void ConsortiaController::OpenConsortiaLogoUI(int defaultPortrait, std::function
 // ---- Member lists
 
 void ConsortiaController::SendGetMyConsortiaMembersList() {
+    if (!consortiaModel.isJoined()) return;  // news can come before the guild itself has been told
     const auto takeIn = [this](const UnionReply::GetOwnUnionMembers& reply) {
         if (!consortiaModel.isJoined() || !reply.unionMemberList.present()) return;
         consortiaModel.myConsortiaData->SetMyConsortiaMembers(reply.unionMemberList);
@@ -279,7 +280,7 @@ void ConsortiaModel::HandleAddMember(const Push& push) {
     const int numberID = message->newMemberNumberID;
     AddNewMessage(message, 0);
     RemoveMessage(Str(numberID));  // the application
-    if (isJoined()) controller.SendGetMyConsortiaMembersList();  // a newcomer changes the ranks of others
+    controller.SendGetMyConsortiaMembersList();  // a newcomer changes the ranks of others
 }
 
 void ConsortiaModel::HandleMemberQuitConsortia(const Push& push) {

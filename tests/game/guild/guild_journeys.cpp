@@ -231,6 +231,18 @@ TEST_F(Guild, AFounderAdmitsPromotesAndIsKicked) {
     EXPECT_TRUE(Shows("UnionSettingPanel/internalLimitLabel", "0"));
 }
 
+TEST_F(Guild, IsToldOfNewsBeforeItIsKnown) {
+    Start();
+    Refuse<Protocol::ServerInterFace::Scene::UnionHandler::InitUnion>("IDS_Server_Write_Failed");
+    LogIn([](Server::Account& account) {
+        Server::FoundGuild(account, {.unionNickname = "Company", .portrait = 1, .joinType = 1});
+    });
+    OnAccount([](Server::Account& account) { Server::TellGuildOfNews(account); });
+    Wait(1);
+    Tap("UnionButton");
+    EXPECT_TRUE(Sees("*{Company}"));
+}
+
 TEST_F(Guild, TheLastPlaceIsGivenAndAVoidApplicationIsDismissed) {
     LogIn([](Server::Account& account) {
         Server::FoundGuild(account, {.unionNickname = "Company", .portrait = 1, .joinType = 3});

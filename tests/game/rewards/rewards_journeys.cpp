@@ -264,6 +264,15 @@ TEST_F(RewardsBoxes, TheMainWindowDoesNotWaitForTheirList) {
     EXPECT_TRUE(Shows("box3/leftTime", "IDS_Open"));
 }
 
+TEST_F(RewardsBoxes, AListThatWasRefusedIsAskedForAgain) {
+    Start();
+    Refuse<BoxHandler::BoxList>("IDS_Server_Write_Failed");
+    LogIn();
+    Tap("CardButton");
+    Tap("CardPanel/back");
+    EXPECT_TRUE(Shows("box3/leftTime", "IDS_Open"));
+}
+
 TEST_F(RewardsBoxes, ThePlainListOpensTheReadyOne) {
     LogIn();
     Tap("BoxListButton");

@@ -1,5 +1,7 @@
 #include "base/format.h"
+#include "base/json.h"
 #include "base/text.h"
+#include "engine/lists.h"
 #include "engine/widget.h"
 #include "game/account/accout.h"
 #include "game/account/main_ui_controller.h"
@@ -216,6 +218,9 @@ TEST_F(Social, AHiddenListFollowsWhoHasLeftAndComeBack) {
 
     // A reconnect brings what no push has told.
     Tap(CellOf(bob));
+    OnAccount([](Server::Account& account) { account.info.nickname = "Robert"; }, bob.info.numberID);
+    Cut();
+    EXPECT_TRUE(Shows("friendName", "Robert"));
     OnAccount([&](Server::Account& account) { Server::FriendsOf(account).erase(bob.info.numberID); });
     Cut();
     EXPECT_TRUE(Gone(CellOf(bob)) && Gone("FriendChatUI"));
@@ -570,6 +575,23 @@ TEST_F(Social, PagesAndEntriesAreSortedAndAClearedWindowHoldsNothingUp) {
     EXPECT_EQ(FindAll("GAToggle").size(), 3u);
     AnnounceController::instance->Clear(false);
     EXPECT_FALSE(ClosePopups().empty());
+}
+
+TEST_F(Social, AMailboxThatHasBecomeShortIsSeen) {
+    const auto holding = [](int letters) {
+        Mails::GetMailList::Reply reply{Protocol::PlainReply{1}};
+        for (int letter = 1; letter <= letters; ++letter)
+            reply.mails.push_back({.registerTime = Str(letter), .title = "IDS_Mail_Parcel", .sendTime = "0"});
+        Answer<Mails::GetMailList>(ToJson(reply), 0);
+    };
+    holding(20);
+    LogIn();
+    Tap("MailButton");
+    Find("MailPanel")->Below<engine::ScrollView>()->position(1);
+    holding(2);
+    Cut();
+    EXPECT_TRUE(Until([] { return FindAll("MailCell").size() == 2; }));
+    EXPECT_TRUE(CanTouch("MailCell[1]"));
 }
 
 TEST_F(Social, MailIsReadAndItsAttachmentsAreClaimedOnce) {

@@ -65,7 +65,8 @@ void WarAcademyUI::ShowLock() {
 }
 
 void WarAcademyUI::ShowMap(const WarChapterData& chapter) {
-    if (!_chapterObj || std::exchange(_mappedChapter, chapter.chapter) != chapter.chapter) {
+    const bool isOther = std::exchange(_mappedChapter, chapter.chapter) != chapter.chapter;
+    if (isOther || !_chapterObj) {
         engine::Node::Destroy(_chapterObj);
         _chapterObj = ZQLoader::Instantiate(Str(Constant::UI_TRAINING_PATH, "Chapter", chapter.chapter), mapPlace);
     }

@@ -52,8 +52,12 @@ void FriendChatUI::Init(const std::shared_ptr<FriendData>& shown) {
     if (std::exchange(_friend, shown) == shown) return;
     ShowChatHistory();
     SetBattleLabel(CountDown());
-    friendName->text(_friend->nickName());
+    RefreshUI();
     input->value("");
+}
+
+void FriendChatUI::RefreshUI() {
+    if (_friend) friendName->text(_friend->nickName());
 }
 
 void FriendChatUI::ResetFriendChatUI() {

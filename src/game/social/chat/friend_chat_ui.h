@@ -21,6 +21,7 @@ public:
 
     void ShowUI(bool setCurrent) override;
     void HideUI() override;
+    void RefreshUI() override;
     bool focus() const { return _focus; }
     bool IsTalkingTo(int numberID) const;
     std::string chatID() const;  // empty without a friend

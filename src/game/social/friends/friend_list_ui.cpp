@@ -1,6 +1,7 @@
 #include "game/social/friends/friend_list_ui.h"
 
 #include "data/ids_helper.h"
+#include "engine/lists.h"
 #include "game/core/assets/zq_loader.h"
 #include "game/core/pool/ui_pool.h"
 #include "game/social/friend_ui_controller.h"
@@ -61,6 +62,7 @@ void FriendListUI::RepositionFriendTable() {
     _offline->Reposition();
     _friendTable->cellHeight = OnlineGroupHeight(_online->cellCount());
     _friendTable->Reposition();
+    scrollView->Settle();
     friends.RefreshFriendOnlineCount(_online->cellCount(), friends.allFriends().size());
 }
 

@@ -78,6 +78,7 @@ void FriendPanel::RefreshUI() {
     friendListTip->active(FriendUIController::instance->CheckIsChatMsgListUnread());
     applicationTip->active(FriendUIController::instance->CheckIsInvitationMsg());
     _friendListUI->DataChanged();
+    _friendChatUI->DataChanged();
 }
 
 void FriendPanel::RefreshFriendOnlineCount(std::size_t onlineCount, std::size_t totalCount) {

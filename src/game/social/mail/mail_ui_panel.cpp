@@ -1,6 +1,7 @@
 #include "game/social/mail/mail_ui_panel.h"
 
 #include "base/text.h"
+#include "engine/lists.h"
 #include "game/social/mail/mail_cell.h"
 #include "game/social/mail/mail_controller.h"
 
@@ -19,6 +20,7 @@ void MailUIPanel::RefreshUI() {
             cell->Init(mail);
     noMailTips->active(mailCellList.empty());
     mailGrid->Reposition();
+    scrollView->Settle();
 }
 
 }  // namespace ZQ

@@ -5,6 +5,7 @@
 
 #include "base/text.h"
 #include "data/ids_helper.h"
+#include "engine/lists.h"
 #include "game/social/news/announce_controller.h"
 #include "game/social/news/announce_toggle.h"
 
@@ -51,6 +52,7 @@ void AnnouncePanel::Fill(const std::vector<AnnounceDate>& entries, engine::Grid&
         if (AnnounceToggle* toggle = _toggles.Add(path, grid.node()))
             toggle->Init(entry, &entry == &entries[chosen], [this, entry] { Choose(entry); });
     grid.Reposition();
+    if (auto* view = grid.node()->Above<engine::ScrollView>()) view->Settle();
     if (entries.empty())
         contentLabel->text(IDSHelper::GetText("IDS_News_Empty"));
     else

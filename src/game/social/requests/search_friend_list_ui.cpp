@@ -2,6 +2,7 @@
 
 #include "base/zq_logger.h"
 #include "engine/clock.h"
+#include "engine/lists.h"
 #include "game/core/pool/ui_pool.h"
 #include "game/core/widgets/blank_input.h"
 #include "game/social/friend_ui_controller.h"
@@ -64,6 +65,7 @@ void SearchFriendListUI::RefreshUI() {
         _friendCellList.emplace_back(cell);
     }
     grid->Reposition();
+    scrollView->Settle();
     emptyObj->active(_friendCellList.empty());
 }
 
