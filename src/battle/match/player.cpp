@@ -191,11 +191,18 @@ bool Player::CheckIsPopulationEnoughToBuild(const std::string& cardID) const {
     return CardHelper::IsMercenaryCard(cardID) || _population < BattleMgr::instance->curMaxPopulation();
 }
 
+bool Player::MayHaveHero() const {
+    return !_createdHero && BattleMgr::instance->curWave() >= BattleMgr::instance->spawnHeroWave();
+}
+
+bool Player::HasRoomFor(const std::string& cardID) const {
+    return CheckIsPopulationEnoughToBuild(cardID) && (!CardDataMgr::IsHeroCard(cardID) || MayHaveHero());
+}
+
 bool Player::CheckHeroCanBuild(const std::string& cardID) const {
     const SDHeroCard* card = SDHeroCard::GetElement(cardID);
     if (card && card->BasicCard == 1) return false;
-    if (!CardDataMgr::IsHeroCard(cardID)) return true;
-    if (!_createdHero && BattleMgr::instance->curWave() >= BattleMgr::instance->spawnHeroWave()) return true;
+    if (!CardDataMgr::IsHeroCard(cardID) || MayHaveHero()) return true;
     ShowNote(_createdHero ? Constant::ONLY_ONE_HERO : Constant::CAN_NOT_BUILD_HERO);
     return false;
 }

@@ -71,6 +71,8 @@ public:
     bool CheckRushCD() const;  // for rush and wait
     bool CheckCanRefresh() const;
 
+    bool HasRoomFor(const std::string& cardID) const;  // whatever it costs; shows nothing
+
     int population() const { return _population; }
     bool soldCharacter() const {
         return _soldCharacter;
@@ -90,6 +92,7 @@ public:
 private:
     friend class PlayerMgr;  // gives the team
     bool CheckIsOwnSlot(int subStrateID) const;
+    bool MayHaveHero() const;
     static bool TakesPlace(const std::string& cardID);  // counts as population
     void CastForAll(const char* constant);              // the skill that SDConstant names
     void ShowNote(const std::string& textID) const;

@@ -132,12 +132,17 @@ void BattleUIMgr::EnableGuideBtn(const std::string& name) {
 void BattleUIMgr::OnOutOfFog(const std::string& cardNumber) {
     if (GameMgr::Instance && GameMgr::Instance->gameOver()) return;  // the end lifts the fog
     if (CharacterHelpTipsIsShow() || std::ranges::find(_displayerCards, cardNumber) != _displayerCards.end()) return;
-    _displayerCards.push_back(cardNumber);
     const SDGuideRestrain* row = SDGuideRestrain::GetElement(cardNumber);
-    if (!row) return;
-    for (std::size_t i = 0; i < std::min(row->OwnCardsId.size(), row->Content.size()); ++i)
-        if (bottomBuildUI->GetCardGo(row->OwnCardsId[i]))
-            return ShowCharacterHelpTips(row->OwnCardsId[i], row->Content[i], 3);
+    bool mayComeLater = false;
+    for (std::size_t i = 0; row && i < std::min(row->OwnCardsId.size(), row->Content.size()); ++i) {
+        const std::string& counter = row->OwnCardsId[i];
+        if (!bottomBuildUI->GetCardGo(counter)) continue;
+        mayComeLater = !HudHelper::ownPlayer()->HasRoomFor(counter);
+        if (mayComeLater) continue;
+        ShowCharacterHelpTips(counter, row->Content[i], 3);
+        break;
+    }
+    if (!mayComeLater) _displayerCards.push_back(cardNumber);
 }
 
 bool BattleUIMgr::CharacterHelpTipsIsShow() const { return characterHelpTips->node()->active(); }

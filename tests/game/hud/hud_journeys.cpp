@@ -500,6 +500,39 @@ TEST_F(Hud, PointsANewPlayerToTheCounterOfAnEnemy) {
     EXPECT_FALSE(Find("characterHelpTips")) << "once for each card";
 }
 
+TEST_F(Hud, PointsToNoCardThatWouldBeRefused) {
+    Begin();
+    SetOwnGold(2000);
+    for (const int slot : {5008, 3008, 7006, 5006}) {
+        DragToSlot(guardCard, slot);
+        ASSERT_TRUE(Stands(slot, "1001"));
+    }
+    SetOwnGold(0);
+    PutUnit(Foe(), "1004", {10, 0, -2.5f});
+    Wait(1);
+    EXPECT_FALSE(Find("characterHelpTips")) << "there is no room for it";
+    TapSlot(5006);
+    Tap("SoldButton");
+    EXPECT_TRUE(Shows("characterHelpTips", "IDS_Counter_Cloth"));
+    EXPECT_TRUE(Gone("characterHelpTips"));
+
+    const BattleMgr& battle = *BattleMgr::instance;
+    PutUnit(Foe(), "1006", {10, 0, -2.5f});
+    Wait(1);
+    EXPECT_FALSE(Find("characterHelpTips")) << "heroes come later";
+    ASSERT_TRUE(Until([&] { return battle.curWave() >= battle.spawnHeroWave(); }, 90));
+    PutUnit(Foe(), "1006", {10, 0, -2.5f});
+    EXPECT_TRUE(Shows("characterHelpTips", "IDS_Counter_Hero"));
+    EXPECT_TRUE(Gone("characterHelpTips"));
+
+    SetOwnGold(2000);
+    DragToSlot(heroCard, 5006);
+    ASSERT_TRUE(Stands(5006, "1006"));
+    PutUnit(Foe(), "1015", {10, 0, -2.5f});
+    Wait(1);
+    EXPECT_FALSE(Find("characterHelpTips")) << "a hero stands";
+}
+
 TEST_F(Hud, ALessonHidesForbidsAndRevealsControls) {
     LogIn();
     StartStage(0, 1);
