@@ -221,11 +221,13 @@ TEST_F(Hud, RaisesTheCrystalToItsTop) {
     Tap("01010");
     EXPECT_EQ(PictureOf("battleProgress/icon"), "card_010");
     Picture("the castle");
+    const std::string hint = "bottomHomeBaseUI{" + Text("IDS_Hud_CrystalHint") + "}";
     EXPECT_TRUE(Shows("crystalLvlLabel", "1"));
+    EXPECT_TRUE(Find(hint));
     Tap("02010");
     EXPECT_TRUE(Shows("crystalLvlLabel", "2"));
     EXPECT_TRUE(Sees("atTop"));
-    EXPECT_FALSE(Find("03010"));
+    EXPECT_FALSE(Find("03010") || Find(hint));
     TapGround(emptyGround);
     EXPECT_TRUE(Sees("Bottom_Build"));
 }

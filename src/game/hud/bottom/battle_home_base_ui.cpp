@@ -39,6 +39,7 @@ void BattleHomeBaseUI::Refresh() {
     const bool top = !row || HudHelper::ownPlayer()->CheckCrystalCardDataIsMax();
     if (top) _crystalCard->Hide();
     atTop->active(top);
+    hint->active(!top);
 }
 
 void BattleHomeBaseUI::Show() {

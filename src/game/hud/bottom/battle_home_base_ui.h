@@ -32,12 +32,13 @@ private:
     engine::Ref<engine::Sprite> icon;
     engine::Ref<engine::Grid> cardPanel;
     engine::Ref<engine::Node> atTop;  // in place of the card
+    engine::Ref<engine::Node> hint;   // what the card is for
     engine::Ref<BattleCard> _crystalCard;
     BattleProgressData progressData;
     bool _needRefresh = false;
 
     BOOST_DESCRIBE_CLASS(BattleHomeBaseUI, (BattleBottomBase), (), (),
-                         (goldSpeed, crystalSpeed, crystalLvlLabel, icon, cardPanel, atTop))
+                         (goldSpeed, crystalSpeed, crystalLvlLabel, icon, cardPanel, atTop, hint))
 };
 
 }  // namespace ZQ
