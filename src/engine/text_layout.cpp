@@ -65,10 +65,11 @@ Text Read(std::string_view text, const TextShape& shape) {
 
 bool IsSpace(char32_t sign) { return sign == ' ' || sign == 0x3000; }
 
-// Between signs that are no letters of a word, unless the second one closes a phrase.
+// Between signs that are no letters of a word, unless the first one opens a phrase or the second one closes it.
 bool MayBreakBetween(char32_t before, char32_t after) {
-    constexpr std::u32string_view closing = U"，。、！？：；）》」』】”’…,.!?:;)%";
-    if (closing.find(after) != closing.npos) return false;
+    constexpr std::u32string_view opening = U"（《〈「『【〔［“‘([{";
+    constexpr std::u32string_view closing = U"，。、！？：；）》〉」』】〕］”’…·～％,.!?:;)]}%";
+    if (opening.find(before) != opening.npos || closing.find(after) != closing.npos) return false;
     return IsSpace(before) || before > 0x2FF || after > 0x2FF;
 }
 
