@@ -247,6 +247,7 @@ TEST_F(Tower, AFirstWaveIsFoughtWithTheSmallerHudAndItsAwardOutlivesADefeat) {
     EXPECT_FALSE(Find("surpriseCard"));
     Hold("TowerUI/waveCard");
     EXPECT_TRUE(Shows("towerCardInfo/hp", "90"));
+    EXPECT_TRUE(Shows("towerCardInfo/atkSpeed", Str("0.9", Text("IDS_Second"))));
     Picture("a card of the wave");
     Release();
     Tap("foldBtn");

@@ -17,7 +17,7 @@ bool TowerCardInfo::SetCardInfo(const std::string& cardID) {
     atk->text(Str(hero->AttackBase));
     atkType->text(IDSHelper::GetTextWithIDSPrefix(hero->AttackType));
     atkTypeSprite->spriteName(hero->AttackType);
-    atkSpeed->text(AttackIntervalText(*hero));
+    atkSpeed->text(Str(hero->AttackCd / 1000.0, IDSHelper::GetText("IDS_Second")));
     armor->text(Str(hero->ArmorValue));
     armorType->text(IDSHelper::GetTextWithIDSPrefix(hero->ArmorType));
     armorTypeSprite->spriteName(hero->ArmorType);
