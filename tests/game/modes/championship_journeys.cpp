@@ -345,6 +345,9 @@ TEST_F(Championship, EveryAwardIsClaimedAndTheNextRunHasTheNextMode) {
     EXPECT_TRUE(Shows("ItemPanel/count", "x1500"));
     CloseAwardWindow();
     EXPECT_TRUE(Shows("ChampionshipPanel/modeNameLabel", "IDS_Championship_Double_Gold_Name"));
+    Wait(1);
+    Picture("the next run");
+    EXPECT_FALSE(CanTouch("MainUIPanel/ShopButton")) << "the poster covers the main window";
     Enrol();
     EXPECT_EQ(livesShown(), 3u);
     Fight(BattleResult::Lose, "loseGo");
