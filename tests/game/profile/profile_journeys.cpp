@@ -317,6 +317,18 @@ TEST_F(Rankings, TheSeasonsAwardsOpenAtTheOwnTier) {
     EXPECT_TRUE(Shows("arenaName", "IDS_League_4"));
 }
 
+TEST_F(Rankings, TheSeasonsAwardsBeginAtTheirTopForTheHighestTier) {
+    LogInWith(6000, 8);
+    Tap("RankListButton");
+    Tap("seasonLeagueHelpBtn");
+    const auto top = [] { return Reach("LeagueMatchCell{" + Text("IDS_League_9") + "}/DanCell").y; };
+    const float first = top();
+    Picture("the highest tier");
+    Drag("LeagueMatchCell[0]/DanCell", At(0, 60));
+    Wait(1);
+    EXPECT_NEAR(top(), first, 1);
+}
+
 // ---- The ladder
 
 TEST_F(Grades, ArePagedThroughAndLeadToDeckAndMatch) {

@@ -35,6 +35,7 @@ void SeasonLeagueAwardUI::SetPercentLocation() { Start(GoToOwnTier()); }
 
 engine::Routine SeasonLeagueAwardUI::GoToOwnTier() {
     co_await engine::NextFrame{};
+    scrollViewBar->view->ToStart();  // a bar at 0 does not move a list that begins elsewhere
     int tier = RankingController::noTiers;
     scrollViewBar->value(RankingController::instance->GetPercentOfSeasonLeagueList(tier));
     ZQLogger::Log(LogModule::Debug, "scrollViewBar.value = ", scrollViewBar->value());

@@ -28,7 +28,7 @@ private:
 
     engine::Ref<engine::Button> backBtn;
     engine::Ref<engine::Grid> seasonLeagueAwardGrid;
-    engine::Ref<engine::Slider> scrollViewBar;
+    engine::Ref<engine::ScrollBar> scrollViewBar;
     engine::Ref<engine::Node> boxInfoObj, noTiersObj;
     engine::Ref<engine::Label> nameLabel, cardNumLabel, rareLabel, epicLabel, legendLabel;
     engine::Ref<engine::Sprite> iconSprite;
