@@ -250,10 +250,12 @@ TEST_F(Rankings, ShowAllPlayersTheSeasonAndTheLastOne) {
     EXPECT_FALSE(Find("seasonRestTimeObj"));
 
     Refuse<RankHandler::GetLastSeasonLeagueRankList>("IDS_Network_Login_Failed");
+    Refuse<RankHandler::SeasonLeagueRankList>("IDS_Network_Login_Failed");
     Tap("seasonChartBtn");
     EXPECT_TRUE(IsTold("IDS_Network_Login_Failed"));
-    Tap("athleticBtn");
+    EXPECT_FALSE(Find("seasonRestTimeObj"));
     Tap("seasonChartBtn");
+    EXPECT_TRUE(Sees("seasonRestTimeObj")) << "asked for again";
     Tap("detailBtn");
     EXPECT_TRUE(Shows("RankingPanel/own/rank", IDSHelper::GetText("NOT_IN_RANK")));
     EXPECT_EQ(FindAll("seasonGrid/score").size(), 12u);
@@ -263,6 +265,9 @@ TEST_F(Rankings, ShowAllPlayersTheSeasonAndTheLastOne) {
     EXPECT_TRUE(Shows("topRankCellList[2]/nameLabel", "Capitano"));
     EXPECT_TRUE(Mentions("seasonRestTimeLabel", "15")) << "days to the end of November";
     Picture("season");
+    Reach("seasonGrid/RankingCell[12]/portrait");
+    Tap("seasonChartBtn");
+    EXPECT_TRUE(CanTouch("seasonGrid/RankingCell[12]/portrait")) << "the list that is shown stays where it is";
     Tap("seasonHelpBtn");
     Tap("HelpWindow/close");
     Tap("detailBtn");

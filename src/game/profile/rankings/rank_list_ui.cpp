@@ -59,7 +59,8 @@ void RankListUI::RefreshUI() {
 }
 
 void RankListUI::Choose(RankToggleType list) {
-    if (RankingController::instance->rtType != list) RankingController::instance->Choose(list);
+    if (RankingController::instance->rtType == list && RankLists().ListOf(list)) return;
+    RankingController::instance->Choose(list);
     ToStart();
 }
 
