@@ -55,17 +55,26 @@ TowerHandler::InitTower::Reply TellTower(Session& session, const TowerHandler::I
         Str(R"({"simple":)", climb.done[0], R"(,"difficult":)", climb.done[1], R"(,"nightmare":)", climb.done[2], "}")};
 }
 
-TowerHandler::StartTower::Reply StartClimb(Session& session, const TowerHandler::StartTower& request) {
-    Account& account = *session.account;
+// The climb that the player is at. It outlives a start that could not be written, which then counts with the next wave.
+struct Begun {
+    int difficulty = 0;
+};
+
+TowerHandler::StartTower::Reply Begin(Account& account, int difficulty) {
     Climb& climb = account.Of<Climb>();
-    if (WavesOf(request.difficulty).empty()) return Refuse(notPossible);
-    if (climb.count.Today(session.world) >= ClimbsADay(account)) return Refuse("IDS_TOWER_CLIMEB_TIMES_NOT_ENOUGH");
-    ++climb.count.Today(session.world);
-    climb.difficulty = request.difficulty;
+    if (WavesOf(difficulty).empty()) return Refuse(notPossible);
+    if (climb.count.Today(account.world) >= ClimbsADay(account)) return Refuse("IDS_TOWER_CLIMEB_TIMES_NOT_ENOUGH");
+    account.Transient<Begun>().difficulty = difficulty;
+    ++climb.count.Today(account.world);
+    climb.difficulty = difficulty;
     climb.wave = 0;
     account.info.isTowering = 1;
     Count(account, Deed::ClimbTower);
     return Done;
+}
+
+TowerHandler::StartTower::Reply StartClimb(Session& session, const TowerHandler::StartTower& request) {
+    return Begin(*session.account, request.difficulty);
 }
 
 // The rarest of a box that is the better the harder the tower; as many kinds as the end window shows.
@@ -80,12 +89,14 @@ List<Protocol::Card> CardsAtTheTop(Account& account, int difficulty) {
     return cards;
 }
 
-// The way to the top leaves cards when it is gone for the first time.
+// A wave whose report could not be written is missing, and the climb goes on. The way to the top leaves cards when it is
+// gone for the first time.
 TowerHandler::FinishTowerWave::Reply FinishWave(Session& session, const TowerHandler::FinishTowerWave& request) {
     Account& account = *session.account;
+    if (!account.info.isTowering) Begin(account, account.Transient<Begun>().difficulty);
     Climb& climb = account.Of<Climb>();
     const auto waves = WavesOf(climb.difficulty);
-    if (!account.info.isTowering || request.wave != climb.wave + 1 || request.wave > static_cast<int>(waves.size()))
+    if (!account.info.isTowering || request.wave <= climb.wave || request.wave > static_cast<int>(waves.size()))
         return Refuse(notPossible);
     climb.wave = request.wave;
 
@@ -107,6 +118,7 @@ TowerHandler::FinishTowerWave::Reply FinishWave(Session& session, const TowerHan
 }
 
 TowerHandler::EndTower::Reply EndClimb(Session& session, const TowerHandler::EndTower&) {
+    session.account->Transient<Begun>() = {};
     session.account->info.isTowering = 0;
     return Done;
 }

@@ -1,6 +1,7 @@
 // The academy, the tower and the championship.
 
 #include "data/tables/modes.h"
+#include "full_disk.h"
 #include "net/messages/championship.h"
 #include "net/messages/tower.h"
 #include "net/messages/training.h"
@@ -61,7 +62,6 @@ TEST_F(ModesTest, TheTowerPaysWaveByWave) {
     EXPECT_EQ(tower().restCount, 0);
     EXPECT_EQ(Info().isTowering, 1);
 
-    EXPECT_EQ(ann.Ask(TowerHandler::FinishTowerWave{2, {}})->code, 0);
     int gold = 0;
     bool hasCards = false;
     for (int wave = 1; wave <= 6; ++wave) {
@@ -81,6 +81,27 @@ TEST_F(ModesTest, TheTowerPaysWaveByWave) {
     EXPECT_EQ(ann.Ask(TowerHandler::StartTower{1})->errorMsg, "IDS_TOWER_CLIMEB_TIMES_NOT_ENOUGH");
     now += 24 * 3600 * 1000;
     EXPECT_EQ(ann.Ask(TowerHandler::StartTower{1})->code, 1);
+}
+
+TEST_F(ModesTest, AClimbLosesNoMoreThanTheWaveThatCouldNotBeWritten) {
+    const auto report = [&](int wave) { return ann.Ask(TowerHandler::FinishTowerWave{wave, {}})->code; };
+    {
+        const FullDisk full(1);
+        EXPECT_EQ(ann.Ask(TowerHandler::StartTower{2})->errorMsg, "IDS_Server_Write_Failed");
+    }
+    EXPECT_EQ(report(1), 1);
+    EXPECT_EQ(ann.Ask(TowerHandler::InitTower{})->restCount, 0);
+    {
+        const FullDisk full(1);
+        EXPECT_EQ(report(2), 0);
+    }
+    EXPECT_EQ(report(3), 1);
+    EXPECT_EQ(report(3), 0);
+    EXPECT_EQ(report(2), 0);
+    for (int wave = 4; wave <= 8; ++wave) EXPECT_EQ(report(wave), 1);
+    EXPECT_EQ(ann.Ask(TowerHandler::InitTower{})->userTowerDetail, R"({"simple":0,"difficult":1,"nightmare":0})");
+    EXPECT_EQ(ann.Ask(TowerHandler::EndTower{})->code, 1);
+    EXPECT_EQ(report(1), 0);
 }
 
 TEST_F(ModesTest, AWaveWithoutAwardsSendsAnEmptyList) {

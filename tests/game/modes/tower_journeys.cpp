@@ -17,6 +17,7 @@
 #include "data/tables/cards.h"
 #include "data/tables/general.h"
 #include "data/tables/modes.h"
+#include "full_disk.h"
 #include "game/account/accout.h"
 #include "hud/board_steps.h"
 #include "journey.h"
@@ -364,6 +365,21 @@ TEST_F(Tower, ReportsWithoutAnswerLockNobodyIn) {
     ClosePopups();
     EXPECT_TRUE(CanTouch("CardButton"));
     Restart();  // which brings what the lost replies held
+}
+
+TEST_F(Tower, AServerThatCannotWriteCostsOnlyTheWavesOfThatTime) {
+    LogIn();
+    Announce("has failed");
+    Tap("HeroTest_Mode");
+    {
+        const FullDisk full(1);
+        BeginClimb();
+        ClearWave();
+    }
+    ClearWave();
+    EXPECT_TRUE(Shows("TowerUI/goldLabel", Str(SDTowerWave::GetElement("102")->AwardGold)));
+    DecideBattle(BattleResult::Lose);
+    LeaveBattle();
 }
 
 TEST_F(Tower, ARefusedReportSaysWhyAndStillOpensTheResult) {
