@@ -162,6 +162,11 @@ void UIGuideMgr::DoGuide(const std::string& guideID) {
 
 bool UIGuideMgr::CheckGuideCanDisplay(const SDGuide& guide) {
     switch (ConvertHelper::ConvertToEnum<GuideName>(guide.GuideName)) {
+        case GuideName::firstbattle:  // comes before the hub: here its report was refused
+            if (const auto academy = WarAcademyController::instance;
+                academy && academy->warAcademyModel()->CheckIfFinishStage(0, 1))
+                FinishGuide();
+            return true;
         case GuideName::secondbattle:
             return IsNextPrologueStage(2);
         case GuideName::thirdbattle:

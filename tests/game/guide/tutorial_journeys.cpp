@@ -257,6 +257,16 @@ TEST_F(Tutorial, AReportWithoutAnswerIsSentAgain) {
     SkipBalance("it ends in a battle");
 }
 
+TEST_F(Tutorial, ARefusedReportOfTheFirstBattleIsMadeAgain) {
+    StartAsNewcomer();
+    Refuse<StepReport>("IDS_Server_Write_Failed");
+    EndLessonAtOnce();
+    LeaveEndWindow();
+    ASSERT_TRUE(FollowUntil("BattleUI", 60));
+    EXPECT_EQ(WarAcademyGameMgr::Current()->training()->Stage, 2);
+    SkipBalance("it ends in a battle");
+}
+
 TEST_F(Tutorial, AFirstBattleWonWithoutTheServerIsNotPlayedAgain) {
     StartAsNewcomer();
     const int gold = Accout::gold();
