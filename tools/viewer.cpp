@@ -55,6 +55,7 @@ T Next(const std::vector<T>& all, const T& now) {
 class Viewer {
 public:
     explicit Viewer(std::string file) : _file(std::move(file)) { Load(); }
+    std::vector<std::string> Mistakes() const;
 
 private:
     void Load();
@@ -163,9 +164,15 @@ void Viewer::Panel() {
     }
     if (Developer::Button("save a picture", "S"))
         Engine::backEnd()->SavePicture(fs::path(_file).stem().string() + ".png");
-    for (const LayoutProblem& problem : _problems)
-        Developer::Text(Str(fs::path(problem.file).filename().string(), ":", problem.line, ": ", problem.text));
+    for (const std::string& mistake : Mistakes()) Developer::Text(mistake);
     ListStates();
+}
+
+std::vector<std::string> Viewer::Mistakes() const {
+    std::vector<std::string> texts;
+    for (const LayoutProblem& problem : _problems)
+        texts.push_back(Str(fs::path(problem.file).filename().string(), ":", problem.line, ": ", problem.text));
+    return texts;
 }
 
 void Viewer::ListStates() {
@@ -231,7 +238,9 @@ int main(int argc, char** argv) {
     } else {
         const float time = ZQ::ParseNumber<float>(ZQ::Setting("time")).value_or(2);  // what opens has opened
         for (float passed = 0; passed < time; passed += 0.02f) Engine::Frame(0.02f);
-        if (!Engine::backEnd()->SavePicture(picture)) return 1;
+        const std::vector<std::string> mistakes = viewer.Mistakes();
+        for (const std::string& mistake : mistakes) std::fprintf(stderr, "%s\n", mistake.c_str());
+        if (!Engine::backEnd()->SavePicture(picture) || !mistakes.empty()) return 1;
     }
     Engine::Stop();
 }
