@@ -27,7 +27,8 @@ using namespace SceneConnector;
 namespace Pushed = Protocol::ServerPushInterface;
 
 bool IsReport(const Action& action) {
-    return !action.route.empty() && FindRoute(action.route)->flags & Protocol::Resend;
+    const Route* route = FindRoute(action.route);
+    return route && route->flags & Protocol::Resend;
 }
 
 // ---- Mishaps
@@ -135,6 +136,7 @@ protected:
 TEST_P(Purse, HoldsWhatTheServerHas) {
     SkipBalance("cards may stay old after a lost reply");
     const auto& [action, mishap, moment] = GetParam();
+    ASSERT_TRUE(action->route.empty() || FindRoute(action->route)) << "not registered: " << action->route;
     LogIn([](Server::Account& account) {
         account.info.jewel = 500;
         Server::HoldingsOf(account).cards[101] = {101, 6, 1, {}};
