@@ -23,6 +23,10 @@ const Panel* WindowOf(const Node* node) {
     return window;
 }
 
+void Pointer::Forget(const Node* pressed) {
+    if (_pressed && _pressed->IsBelow(pressed)) _pressed = nullptr;
+}
+
 bool Pointer::Lost() const { return !_pressed || !_pressed->activeInScene(); }
 
 void Pointer::Run() {
@@ -74,10 +78,10 @@ void Pointer::Moved(Vec2 at) {
 }
 
 void Pointer::BeginMove() {
-    if (Lost()) return;
-    if (DragItem* item = _pressed->Get<DragItem>(); item && item->enabled() && item->interactable)
+    DragItem* item = Lost() ? nullptr : _pressed->Get<DragItem>();
+    if (item && item->enabled() && item->interactable)
         _item = item->Begin();
-    else if (_view && _view->enabled() && !_pressed->Get<Slider>())
+    else if (_view && _view->running() && (Lost() || !_pressed->Get<Slider>()))
         _view->Grab();
 }
 

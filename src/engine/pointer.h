@@ -1,6 +1,6 @@
 #pragma once
 // Turns the first finger into widget events. What it pressed stays its own until it is lifted; a widget that is hidden
-// or destroyed meanwhile gets no more events.
+// or destroyed meanwhile gets no more events, but the list around it can still be dragged.
 //
 //   tap:   Pressed(true), Pressed(false), click handlers, then the toggle on the node flips
 //   drag:  Pressed(true), DragStarted, DragMoved…, Dropped, Pressed(false)
@@ -15,6 +15,7 @@ class Pointer {
 public:
     void Run();
     void OnlyReads() { _onlyReads = true; }  // who holds something to read about it does not click it, too
+    void Forget(const Node* pressed);        // it may soon show something else: no click, but its list can be dragged
 
 private:
     void Began(Vec2 at);

@@ -141,6 +141,52 @@ TEST_F(Social, ARecommendedPlayerBecomesAFriendAndARequestIsRefused) {
     EXPECT_FALSE(Find("noFriendInfo"));
 }
 
+TEST_F(Social, AClickMeetsWhomThePlayerSaw) {
+    LogIn();
+    const int me = Accout::numberID();
+    std::map<std::string, Player> asking;
+    const auto asks = [&](const std::string& name) {
+        Player& player = asking.try_emplace(name, Outsiders(), name).first->second;
+        ASSERT_EQ(player.Ask(Friend::SendAddFriendMsg{me})->code, 1);
+    };
+    const auto cellOf = [&](const char* name) { return "FriendInviteCell{" + asking.at(name).info.nickname + "}"; };
+    Player bob(Outsiders(), "bob");
+    Tap("FriendButton");
+    Befriend(bob);
+    for (const char* name : {"ann", "cleo", "dan", "eve"}) asks(name);
+    Tap("addBtn");
+    Tap(cellOf("ann") + "/reject");  // from now on there are more cells than players
+
+    // A friend's line comes between press and release.
+    const auto pressWhileBobTalks = [&](const std::string& button) {
+        const auto lines = [&] { return FriendUIController::instance->GetHistoryList(bob.info.numberID).size(); };
+        const std::size_t before = lines();
+        PressAt(Reach(button));
+        bob.Ask(Friend::Chat{"Hello", me});
+        EXPECT_TRUE(Until([&] { return lines() > before; }));
+        Release();
+    };
+    pressWhileBobTalks(cellOf("cleo") + "/reject");
+    EXPECT_FALSE(Find(cellOf("cleo")));
+    EXPECT_TRUE(Find(cellOf("dan")) && Find(cellOf("eve")));
+
+    // Another request changes the list around him.
+    PressAt(Reach(cellOf("dan") + "/reject"));
+    asks("fay");
+    EXPECT_TRUE(Sees(cellOf("fay")));
+    Release();
+    EXPECT_FALSE(Find(cellOf("dan")));
+    EXPECT_TRUE(Find(cellOf("eve")) && Find(cellOf("fay")));
+
+    Tap("searchFriendBtn");
+    Tap("FriendSearchCell/addFriend");
+    const std::string second = TextOf("FriendSearchCell[1]/nickName");
+    const std::string third = TextOf("FriendSearchCell[2]/nickName");
+    pressWhileBobTalks("FriendSearchCell[1]/addFriend");
+    EXPECT_FALSE(Find("FriendSearchCell{" + second + "}"));
+    EXPECT_TRUE(Find("FriendSearchCell{" + third + "}"));
+}
+
 TEST_F(Social, FriendsTalkComeAndGo) {
     LogIn();
     auto bob = std::make_unique<Player>(Outsiders(), "bob");
@@ -577,21 +623,46 @@ TEST_F(Social, PagesAndEntriesAreSortedAndAClearedWindowHoldsNothingUp) {
     EXPECT_FALSE(ClosePopups().empty());
 }
 
+void FillMailbox(int letters) {
+    Mails::GetMailList::Reply reply{Protocol::PlainReply{1}};
+    for (int letter = 1; letter <= letters; ++letter)
+        reply.mails.push_back({.registerTime = Str(letter), .title = "IDS_Mail_Parcel", .sendTime = "0"});
+    Answer<Mails::GetMailList>(ToJson(reply), always);
+}
+
 TEST_F(Social, AMailboxThatHasBecomeShortIsSeen) {
-    const auto holding = [](int letters) {
-        Mails::GetMailList::Reply reply{Protocol::PlainReply{1}};
-        for (int letter = 1; letter <= letters; ++letter)
-            reply.mails.push_back({.registerTime = Str(letter), .title = "IDS_Mail_Parcel", .sendTime = "0"});
-        Answer<Mails::GetMailList>(ToJson(reply), 0);
-    };
-    holding(20);
+    FillMailbox(20);
     LogIn();
     Tap("MailButton");
     Find("MailPanel")->Below<engine::ScrollView>()->position(1);
-    holding(2);
+    FillMailbox(2);
     Cut();
     EXPECT_TRUE(Until([] { return FindAll("MailCell").size() == 2; }));
     EXPECT_TRUE(CanTouch("MailCell[1]"));
+}
+
+TEST_F(Social, ALetterThatIsDrawnAnewUnderTheFingerOpensNoOther) {
+    FillMailbox(9);
+    LogIn();
+    Tap("MailButton");
+    FillMailbox(8);
+    Cut();
+    EXPECT_TRUE(Until([] { return FindAll("MailCell").size() == 8; }));
+    const auto pressDuringCut = [] {
+        const engine::Vec2 onLetter = Reach("MailCell");
+        const int statement = Accout::statementNumber();
+        PressAt(onLetter);
+        Cut();
+        EXPECT_TRUE(Until([=] { return Accout::statementNumber() != statement; }));
+        Wait(1);
+        return onLetter;
+    };
+    pressDuringCut();
+    Release();
+    EXPECT_FALSE(Find("MailInfoPanel"));
+    MoveTo(pressDuringCut() + At(0, 100));
+    EXPECT_GT(Find("MailPanel")->Below<engine::ScrollView>()->position(), 0) << "the list can still be dragged";
+    Release();
 }
 
 TEST_F(Social, MailIsReadAndItsAttachmentsAreClaimedOnce) {

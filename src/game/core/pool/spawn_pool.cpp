@@ -1,6 +1,7 @@
 #include "game/core/pool/spawn_pool.h"
 
 #include "base/zq_logger.h"
+#include "engine/pointer.h"
 #include "game/core/assets/zq_loader.h"
 #include "game/core/pool/pool_obj.h"
 
@@ -57,6 +58,7 @@ void SpawnPool::Despawn(Node* node, bool changeParent) {
     const auto shelf = made ? _shelves.find(made->path()) : _shelves.end();
     if (shelf == _shelves.end()) return ZQLoader::DestroyGameObject(node);
     made->idle = true;
+    engine::ThePointer().Forget(node);
     shelf->second.idle.emplace_back(node);
     node->active(false);
     if (changeParent) node->parent(_root);

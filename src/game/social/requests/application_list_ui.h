@@ -1,6 +1,7 @@
 #pragma once
+#include <vector>
+
 #include "engine/lists.h"
-#include "game/core/pool/pooled_cells.h"
 #include "game/core/ui/ui_base_window.h"
 
 namespace ZQ {
@@ -19,7 +20,7 @@ private:
     engine::Ref<engine::Grid> inviteGrid;
     engine::Ref<engine::ScrollView> _scrollView;
     engine::Ref<engine::Node> emptyObj;
-    PooledCells<FriendInviteCell> _friendInviteCellList;
+    std::vector<engine::Ref<FriendInviteCell>> _friendInviteCellList;
 
     BOOST_DESCRIBE_CLASS(ApplicationListUI, (UIBaseWindow), (), (), (inviteGrid, _scrollView, emptyObj))
 };

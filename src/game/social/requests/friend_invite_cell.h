@@ -13,6 +13,7 @@ public:
     static constexpr const char* FRIEND_INVITE_MAIL_CELL_NAME = "FriendInviteCell";
 
     void Init(const UserDetail& inviter);
+    int numberID() const { return _userDetail->numberID(); }
 
 protected:
     void Created() override;

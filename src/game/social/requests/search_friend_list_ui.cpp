@@ -3,11 +3,10 @@
 #include "base/zq_logger.h"
 #include "engine/clock.h"
 #include "engine/lists.h"
-#include "game/core/pool/ui_pool.h"
 #include "game/core/widgets/blank_input.h"
 #include "game/social/friend_ui_controller.h"
 #include "game/social/requests/add_friend_cell.h"
-#include "game/social/social_helpers.h"
+#include "game/social/requests/player_cells.h"
 
 namespace ZQ {
 
@@ -53,17 +52,16 @@ void SearchFriendListUI::OnSearchedFailed() {
 
 void SearchFriendListUI::RefreshUI() {
     const bool isSearch = _searchOrRecommendState == SearchOrRecommendState::SearchedState;
-    UIPool::DespawnAll(_friendCellList);
-    for (const UserDetail& player : isSearch ? _searched : _tenRecommend) {
-        if (!isSearch && FriendUIController::instance->allFriends().contains(player.numberID())) continue;
-        auto* cell = UIPool::Spawn<AddFriendCell>(FriendAsset(AddFriendCell::ADDFRIEND_CELL_NAME), grid);
-        if (!cell) continue;
-        cell->Init(player);
+    std::vector<UserDetail> players = isSearch ? _searched : _tenRecommend;
+    const auto isFriend = [](const UserDetail& player) {
+        return FriendUIController::instance->allFriends().contains(player.numberID());
+    };
+    if (!isSearch) std::erase_if(players, isFriend);
+    ShowPlayers(players, AddFriendCell::ADDFRIEND_CELL_NAME, _friendCellList, grid.get());
+    for (const auto& cell : _friendCellList)
         cell->addFriendCallback = [list = engine::Ref(this)](int numberID) {
             if (list) list->AddFriendCallback(numberID);
         };
-        _friendCellList.emplace_back(cell);
-    }
     grid->Reposition();
     scrollView->Settle();
     emptyObj->active(_friendCellList.empty());
