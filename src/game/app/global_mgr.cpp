@@ -19,6 +19,7 @@
 #include "game/app/load_ui.h"
 #include "game/app/login_helper.h"
 #include "game/app/states/login_state.h"
+#include "game/cards/decks/battle_group_controller.h"
 #include "game/core/device/memory_helper.h"
 #include "game/core/dialogs/quit_game_confirm_ui.h"
 #include "game/core/settings/setting_controller.h"
@@ -117,6 +118,11 @@ void GlobalMgr::OnResumed() {
         GameStateController::instance->SetNextState(GameStateType::Login, true);
 }
 
-void GlobalMgr::OnQuit() { PomeloStatueMgr::DisconnectAll("ApplicationQuit"); }
+// What else goes out later, or when its window closes, is sent first.
+void GlobalMgr::OnQuit() {
+    if (const auto guild = ConsortiaController::instance) guild->giveCardTempStorage.OnTallyStopCallback();
+    if (const auto decks = BattleGroupController::instance; decks && decks->isInBattleArrayUI) decks->SaveEditedDeck();
+    PomeloStatueMgr::DisconnectAll("ApplicationQuit");
+}
 
 }  // namespace ZQ

@@ -214,7 +214,8 @@ void ConsortiaController::OpenConsortiaLogoUI(int defaultPortrait, std::function
 // ---- Member lists
 
 void ConsortiaController::SendGetMyConsortiaMembersList() {
-    if (!consortiaModel.isJoined()) return;  // news can come before the guild itself has been told
+    if (!consortiaModel.isJoined()) return;     // news can come before the guild itself has been told
+    giveCardTempStorage.OnTallyStopCallback();  // the reply counts all gifts
     const auto takeIn = [this](const UnionReply::GetOwnUnionMembers& reply) {
         if (!consortiaModel.isJoined() || !reply.unionMemberList.present()) return;
         consortiaModel.myConsortiaData->SetMyConsortiaMembers(reply.unionMemberList);

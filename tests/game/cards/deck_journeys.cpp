@@ -1,3 +1,5 @@
+#include <algorithm>
+
 #include "cards/card_steps.h"
 #include "game/account/main_ui_controller.h"
 #include "game/cards/card_ui_controller.h"
@@ -152,6 +154,15 @@ TEST_F(CardDecks, OneThatABattleTakesFromItsEditorIsSavedAsItStands) {
     Tap("BattleGroupButton");
     Tap(DeckCell(2) + "debutBtn");
     EXPECT_TRUE(Sees(DeckCell(2) + "debutObj"));
+}
+
+TEST_F(CardDecks, OneInItsEditorIsSavedWhenThePlayerQuits) {
+    LogIn();
+    Tap("BattleGroupButton");
+    Tap(DeckCell(1) + "editBtn");
+    Tap("BattleArrayPanel/card_016");
+    Restart();
+    EXPECT_EQ(std::ranges::count(DeckOnServer(1), 16), 1);
 }
 
 TEST_F(CardDecks, AreEditedWithTheCardsOfToday) {

@@ -574,6 +574,33 @@ TEST_F(Guild, QuickGiftsCostOneRequestAndARefusedOneIsTakenBack) {
     EXPECT_EQ(Accout::gold(), gold + 20);
 }
 
+TEST_F(Guild, AGiftIsSentBeforeAnythingCanLoseIt) {
+    LogIn();
+    JoinByName("Commedia");
+    MoveDate(newMembersWait);
+    const auto copiesOnServer = [] {
+        int copies = 0;
+        OnAccount([&](Server::Account& account) { copies = Server::HoldingsOf(account).cards[1].count; });
+        return copies;
+    };
+    ASSERT_EQ(copiesOnServer(), 5);
+    Tap("giveBtn", 0.1f);
+    Tap("closeConBtn");
+    EXPECT_TRUE(Until([&] { return copiesOnServer() == 4; }, 1));
+
+    Tap("UnionButton");
+    Tap("giveBtn", 0.1f);
+    Restart();
+    EXPECT_EQ(CopiesOf(1), 3);
+
+    // News make the client ask for the members, whose gifts the reply counts.
+    Tap("UnionButton");
+    Tap("giveBtn", 0.1f);
+    OnAccount([](Server::Account& account) { Server::TellGuildOfNews(account); });
+    Tap("messageListUI/detailBtn");
+    EXPECT_TRUE(Shows("ConsortiaMemberCell{" + Accout::nickName() + "}/weekDonateLabel", "3"));
+}
+
 TEST_F(Guild, ASecondLoginEndsTheGuildInTheMiddleOfAGift) {
     SkipBalance("it ends at the login");
     LogIn();

@@ -39,6 +39,7 @@ void BegCardMsgCell::Frame() {
 void BegCardMsgCell::Disabled() {
     giveCnt = 1;
     donateInfoUI->CloseDonateInfoUI();
+    if (const auto guild = ConsortiaController::instance) guild->giveCardTempStorage.OnTallyStopCallback();
 }
 
 void BegCardMsgCell::Refresh() {

@@ -66,6 +66,7 @@ BegCardLimit ConsortiaModel::LimitOf(int cid) const {
 
 void ConsortiaController::SendGetBegCardInfo() {
     _nextBegCardRefresh = engine::Time().realNow + secondsBetweenRefreshes;
+    giveCardTempStorage.OnTallyStopCallback();  // the reply counts all gifts
     const auto takeIn = [this](const UnionReply::GetBegCardInfo& reply) {
         if (!consortiaModel.isJoined()) return;
         consortiaModel.SetMyBegCardData(reply);
