@@ -133,7 +133,7 @@ engine::Routine MainUIPopupHelper::ShowPopups() {
     if (Accout::isLevelOneGuideFinish()) {
         co_await engine::NextFrame{};
         for (const Popup& popup : popupsInOrder) {
-            while (!popup.hasData()) co_await engine::NextFrame{};
+            while (!popup.hasData() || AreAwardsShown()) co_await engine::NextFrame{};
             if (!MainWindow()) co_return;
             if (bool& wasShown = (*MainUIPopupController::instance).*popup.wasShown; !wasShown) {
                 const bool hasOpened = popup.open();

@@ -623,7 +623,7 @@ const std::vector<Action>& OtherActions() {
              Tap("ChampionshipRelifeConfirmUI/cancleBtn");
          },
          Touch("ChampionshipGamePanel/getAwardBtn")},
-        {"CupStop", "", [] { EnterCup(1); }, Touch("stop1")},
+        {"CupStop", "", [] { EnterCup(4); }, Touch("stop4")},
         {"LikeBattle", "",
          [] {
              Win();

@@ -16,6 +16,7 @@
 #include "rewards/award_steps.h"
 #include "server/friend.h"
 #include "server/holdings.h"
+#include "server/mission.h"
 #include "server/outside_player.h"
 #include "server/world.h"
 
@@ -156,15 +157,33 @@ TEST_P(Purse, HoldsWhatTheServerHas) {
 
 INSTANTIATE_TEST_SUITE_P(Of, Purse, testing::ValuesIn(Cases()), [](const auto& test) { return test.param.name(); });
 
-// ---- Replies that come when the player fights already
+// ---- What comes when the player fights already
 
-class LateReply : public Journey, public testing::WithParamInterface<const char*> {
+void SeeOnlyTheBattle(float seconds) {
+    std::string opened;
+    const auto isCovered = [&] {
+        for (const char* window : {"ItemPanel", "BoxOpeningPanel", "TurnTableUI", "ChampionshipGamePanel",
+                                   "ConsortiaRecvedCardUI_New", "VipGradeUpgradePanel"})
+            if (Find(window)) opened = window;
+        return !opened.empty();
+    };
+    EXPECT_FALSE(Until(isCovered, seconds)) << opened;
+}
+
+struct Late {
+    const char* action;
+    const char* shownAfterwards;  // or none
+
+    friend void PrintTo(const Late& late, std::ostream* out) { *out << late.action; }
+};
+
+class LateReply : public Journey, public testing::WithParamInterface<Late> {
 protected:
     ~LateReply() override { OthersLeave(); }
 };
 
 TEST_P(LateReply, OpensNothingOverABattle) {
-    const auto isMeant = [](const Action& action) { return action.name == GetParam(); };
+    const auto isMeant = [](const Action& action) { return action.name == GetParam().action; };
     const auto& others = OtherActions();
     const auto other = std::ranges::find_if(others, isMeant);
     const Action& action = other != others.end() ? *other : *std::ranges::find_if(PurseActions(), isMeant);
@@ -177,18 +196,35 @@ TEST_P(LateReply, OpensNothingOverABattle) {
     Wait(0.3f);
     MainUIController::instance->BeginMatch();
     AwaitBattle();
-    Wait(16);
-    for (const char* window : {"ItemPanel", "BoxOpeningPanel", "ChampionshipGamePanel", "ConsortiaRecvedCardUI_New"})
-        EXPECT_FALSE(Find(window)) << window;
+    SeeOnlyTheBattle(16);
     EndBattle(BattleResult::Lose);
     Tap("GameEnd/confirm");
+    if (const char* window = GetParam().shownAfterwards) {
+        EXPECT_TRUE(Sees(window));
+    }
     Wait(5);
     if (Find("BoxOpeningPanel")) TurnAllCardsAndLeave();
 }
 
 INSTANTIATE_TEST_SUITE_P(Of, LateReply,
-                         testing::Values("Recruit", "GoldCard", "BoughtBox", "Wine", "PackForDiamonds", "CupEntry",
-                                         "CollectGifts"));
+                         testing::Values(Late{"Recruit", "ItemPanel"}, Late{"GoldCard", "ItemPanel"},
+                                         Late{"BoughtBox", "BoxOpeningPanel"}, Late{"Wine", "BoxOpeningPanel"},
+                                         Late{"PackForDiamonds", "BoxOpeningPanel"}, Late{"CupEntry"},
+                                         Late{"CupStop", "BoxOpeningPanel"}, Late{"CupsWheel", "ItemPanel"},
+                                         Late{"CollectGifts"}),
+                         [](const auto& test) { return test.param.action; });
+
+using LatePush = Journey;
+
+TEST_F(LatePush, OfAHigherPatronGradeWaitsForTheEndOfTheBattle) {
+    LogIn();
+    StartLadderBattle();
+    OnAccount([](Server::Account& account) { Server::GainVipExperience(account, 60); });
+    SeeOnlyTheBattle(1);
+    EndBattle(BattleResult::Lose);
+    Tap("GameEnd/confirm");
+    Tap("VipGradeUpgradePanel/closeBtn");
+}
 
 }  // namespace
 }  // namespace ZQ

@@ -592,7 +592,10 @@ TEST_F(RewardsWheel, ASpinIsBookedWhenTheWindowsGoAndOutlastsANewWeek) {
     Wait(1);
     IsCalledToBattle();
     EXPECT_FALSE(Find("ItemPanel"));
-    LoseAndLeaveBattle();
+    EndBattle(BattleResult::Lose);
+    LeaveBattle();
+    CloseAwardWindow();
+    ClosePopups();
 }
 
 }  // namespace

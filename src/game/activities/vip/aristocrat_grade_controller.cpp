@@ -8,11 +8,21 @@
 #include "game/activities/tavern/tavern_controller.h"
 #include "game/activities/vip/aristocrat_grade_ui.h"
 #include "game/activities/vip/vip_grade_update_ui.h"
+#include "game/app/coroutine_helper.h"
 #include "game/core/ui/ui_manager.h"
 #include "game/guide/guide_unlock_mgr.h"
+#include "game/rewards/awards/commond_award_helper.h"
 #include "game/shop/shop_controller.h"
 
 namespace ZQ {
+namespace {
+
+engine::Routine OpenGradeRaise(std::weak_ptr<AristocratGradeController> patron) {
+    while (!patron.expired() && !CommondAwardHelper::CanShowAwards()) co_await engine::NextFrame{};
+    if (const auto self = patron.lock()) self->OpenVipGradeRaiseUI();
+}
+
+}  // namespace
 
 void AristocratGradeController::UpdateVipInfo(int newGrade, int newExperience) {
     const bool hasRisen = newGrade > _aristocratGradeModel.aristocratGrade();
@@ -46,6 +56,10 @@ void AristocratGradeController::OpenAristocratGradeUI() {
     const std::string path = Str(Constant::UI_ARISTOCRAT_GRADE_PATH, AristocratGradeUI::ARISTOCRAT_GRADE_PREFAB_NAME);
     if (!UIManager::OpenOrShow(_aristocratGradeUI, path)) return;
     if (_lastWindow) _lastWindow->HideUI();
+}
+
+void AristocratGradeController::AttempOpenVipGradeRaiseUI() {
+    CoroutineHelper::StartCoroutineBehaviour(OpenGradeRaise(WeakSelf<AristocratGradeController>()));
 }
 
 void AristocratGradeController::OpenVipGradeRaiseUI() {

@@ -26,8 +26,8 @@ public:
 
     void AttemptOpenAristocratGradeUI(UIBaseWindow* backWindow);
     void OpenAristocratGradeUI();
-    void OpenIfAwaited();  // the grade has come, or was refused
-    void AttempOpenVipGradeRaiseUI() { OpenVipGradeRaiseUI(); }
+    void OpenIfAwaited();              // the grade has come, or was refused
+    void AttempOpenVipGradeRaiseUI();  // a battle is not disturbed: then it opens afterwards
     void OpenVipGradeRaiseUI();
 
 private:

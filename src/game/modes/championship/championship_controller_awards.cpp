@@ -66,6 +66,8 @@ void ChampionshipController::HandleSingleAward(const std::vector<Protocol::Award
 
 // The entries follow the box.
 void ChampionshipController::ShowBoxAward(const Protocol::Award& box, ItemAwardList entries) {
+    if (!CommondAwardHelper::CanShowAwards())
+        return CommondAwardHelper::ShowBoxLater(box.awardDetail, box.cardList, std::move(entries));
     Action showEntries;
     if (!entries.empty() && ItemAwarController::instance) {
         ItemAwarController::instance->HoldAwardItemData(std::move(entries), _championshipGameUI);
@@ -83,7 +85,8 @@ void ChampionshipController::ShowBoxAward(const Protocol::Award& box, ItemAwardL
 // ---- The wheel
 
 void ChampionshipController::OpenTurnTabelUI() {
-    if (!UIManager::OpenOrShow(_turnTableUI, ChampionshipHelper::PathOf(TurnTableUI::TURN_TABLE_UI_PREFAB_NAME)))
+    if (!CommondAwardHelper::CanShowAwards() ||
+        !UIManager::OpenOrShow(_turnTableUI, ChampionshipHelper::PathOf(TurnTableUI::TURN_TABLE_UI_PREFAB_NAME)))
         return HandleTurnAward();
     _turnTableUI->SetBackWindow(_championshipGameUI, nullptr);
     _turnTableUI->Refresh(*_championshipModel->rouletteData,

@@ -36,15 +36,10 @@ bool IsAtHeadOfQueue(const BoxOpenPanel* window) {
     return window && ShopController::instance && ShopController::instance->FirstInQueue() == window;
 }
 
-// Not in a battle, nor on the way there.
-bool CanShowAwards() {
-    return MainUI::instance && GameStateController::instance->curStateType() == GameStateType::MainUI;
-}
-
 engine::Routine ShowBoxesAndEntries(std::shared_ptr<AwardsToShow> awards, engine::Ref<UIBaseWindow> lastWindow) {
     if (lastWindow) lastWindow->HideUI();
     while (!awards->boxes.empty()) {
-        if (!CanShowAwards() || LoadUI::instance) {
+        if (!CommondAwardHelper::CanShowAwards()) {
             co_await engine::NextFrame{};
             continue;
         }
@@ -55,7 +50,8 @@ engine::Routine ShowBoxesAndEntries(std::shared_ptr<AwardsToShow> awards, engine
         if (window) window->ShowBookedBox(box.boxCardList, box.boxId);
         while (IsAtHeadOfQueue(window)) co_await engine::NextFrame{};
     }
-    if (!awards->entries.empty() && CanShowAwards() && ItemAwarController::instance)
+    while (!awards->entries.empty() && !CommondAwardHelper::CanShowAwards()) co_await engine::NextFrame{};
+    if (!awards->entries.empty() && ItemAwarController::instance)
         ItemAwarController::instance->OnlyItemAwardOpenItemAwardUI(awards->entries, lastWindow);
     else if (lastWindow && !lastWindow->running())
         lastWindow->ShowUI(true);
@@ -130,8 +126,17 @@ void CommondAwardHelper::HandleCommondAward(const std::vector<Protocol::Award>& 
     Show(awards, lastWindow);
 }
 
-void CommondAwardHelper::ShowBoxLater(int boxId, const std::vector<Protocol::Card>& cardList) {
-    Show(std::make_shared<AwardsToShow>(AwardsToShow{{{boxId, Book(cardList)}}, {}}), nullptr);
+bool CommondAwardHelper::CanShowAwards() {
+    return MainUI::instance && !LoadUI::instance &&
+           GameStateController::instance->curStateType() == GameStateType::MainUI;
+}
+
+void CommondAwardHelper::ShowBoxLater(int boxId, const std::vector<Protocol::Card>& cardList, ItemAwardList entries) {
+    Show(std::make_shared<AwardsToShow>(AwardsToShow{{{boxId, Book(cardList)}}, std::move(entries)}), nullptr);
+}
+
+void CommondAwardHelper::ShowLater(ItemAwardList entries) {
+    if (!entries.empty()) Show(std::make_shared<AwardsToShow>(AwardsToShow{{}, std::move(entries)}), nullptr);
 }
 
 bool CommondAwardHelper::BookAward(const Protocol::Award& award, ItemAwardList& entries, int multiplier, int since) {

@@ -20,8 +20,11 @@ public:
     // Books them all, then shows them: one box after the other, at last the award window, which leads back to
     // `lastWindow`. That is hidden meanwhile, and may be none.
     static void HandleCommondAward(const std::vector<Protocol::Award>& awardList, UIBaseWindow* lastWindow);
-    // For a box whose reply finds the player elsewhere: books its cards, and opens it when he is back.
-    static void ShowBoxLater(int boxId, const std::vector<Protocol::Card>& cardList);
+    static bool CanShowAwards();  // not in a battle, nor on the way there or back
+    // For a reply that finds the player elsewhere. Of a box the cards are booked; it opens when he is back, and the
+    // entries follow.
+    static void ShowBoxLater(int boxId, const std::vector<Protocol::Card>& cardList, ItemAwardList entries = {});
+    static void ShowLater(ItemAwardList entries);
 
     // For features that show awards in their own way: books one and appends its entries for the award window. False,
     // and nothing done, for a box, a turn of the wheel and what has no description. The multiplier holds for cards,

@@ -3,7 +3,6 @@
 #include "base/text.h"
 #include "data/constant.h"
 #include "game/activities/sign_in/sign_activity_controller.h"
-#include "game/app/game_state_controller.h"
 #include "game/core/ui/ui_manager.h"
 #include "game/rewards/awards/commond_award_helper.h"
 #include "game/rewards/awards/item_award_ui.h"
@@ -11,7 +10,7 @@
 namespace ZQ {
 
 void ItemAwarController::OpenItemAwardUI(const ItemAwardList& list, UIBaseWindow* lastWindow) {
-    if (GameStateController::instance->curStateType() != GameStateType::MainUI) return;  // the reply came late
+    if (!CommondAwardHelper::CanShowAwards()) return CommondAwardHelper::ShowLater(list);  // the reply came late
     if (!UIManager::OpenOrShow(_itemAwardUI, Str(Constant::UI_TRAVEN_PATH, ItemAwardUI::ITEM_AWARD_NAME))) return;
     _itemAwardUI->Init(this);
     _itemAwardUI->Refresh(list);

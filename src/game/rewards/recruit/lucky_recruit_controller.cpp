@@ -112,7 +112,8 @@ void LuckyRecruitController::SendBuyRouletteCallback(const LuckyRecruitModel::Pu
 
 void LuckyRecruitController::OpenTurnTabelUI() {
     const std::string path = Str(Constant::UI_CHAMPIONSHIP_UI_PATH, TurnTableUI::TURN_TABLE_UI_PREFAB_NAME);
-    if (!UIManager::OpenOrShow(turnTableUI, path)) return HandleTurnAwardAndMainAward();
+    if (!CommondAwardHelper::CanShowAwards() || !UIManager::OpenOrShow(turnTableUI, path))
+        return HandleTurnAwardAndMainAward();
     turnTableUI->SetBackWindow(luckyRecruitUI, nullptr);
     const auto stopped = WhileAlive(this, &LuckyRecruitController::TurnOneFinishedCallback);
     if (!turnTableUI->Refresh(*_model.turnOneRouletteData(), stopped)) TurnOneFinishedCallback();
