@@ -105,6 +105,7 @@ TEST_F(Guild, APlayerLooksAroundJoinsTalksAndLeaves) {
     Tap("ConsortiaMemberUI/closeBtn");
 
     TypeInto("searchInput", "");
+    EXPECT_FALSE(Find("consortiaDetailUI"));
     Tap("ConsortiaRecommendCell{Commedia}");
     Picture("guild list");
     Tap("consortiaDetailUI/joinBtn");

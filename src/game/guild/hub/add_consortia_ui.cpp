@@ -13,8 +13,7 @@ void AddConsortiaUI::Created() {
 
 void AddConsortiaUI::Enabled() {
     Consortia().SendGetRecommendConsortiaList();
-    chosenID = ConsortiaData::noConsortia;
-    SetOtherConsortiaDetailInfoVisible(false);
+    ForgetChoice();
     RefreshUI();
     CoroutineHelper::StartCoroutineBehaviour(LayOut(this));
 }
@@ -61,7 +60,13 @@ void AddConsortiaUI::SetOtherConsortiaDetailInfoVisible(bool visible) {
     noDetailObj->active(!visible);
 }
 
+void AddConsortiaUI::ForgetChoice() {
+    chosenID = ConsortiaData::noConsortia;
+    SetOtherConsortiaDetailInfoVisible(false);
+}
+
 void AddConsortiaUI::RefreshConsortiaDetailUI(const std::shared_ptr<ConsortiaData>& data) {
+    if (data->consortiaID != chosenID) return;  // the reply came late
     SetOtherConsortiaDetailInfoVisible(true);
     consortiaDetailUI->Init(data);
 }
@@ -81,13 +86,15 @@ void AddConsortiaUI::OnSearched(const std::vector<Protocol::UnionInfo>& list) {
         searchedList.back()->SetConsortiaDetail(info);
     }
     addConsortiaState = AddConsortiaState::SearchedConState;
+    ForgetChoice();
     RefreshUI();
     scrollview->ToStart();
 }
 
 void AddConsortiaUI::OnChangeValue() {
-    if (!searchInput->value().empty()) return;
+    if (!searchInput->value().empty() || addConsortiaState == AddConsortiaState::RecommendConState) return;
     addConsortiaState = AddConsortiaState::RecommendConState;
+    ForgetChoice();
     DataChanged();
 }
 

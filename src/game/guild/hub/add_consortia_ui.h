@@ -35,6 +35,7 @@ private:
     void OnChangeValue();
     std::vector<std::shared_ptr<ConsortiaData>> ShownGuilds() const;
     void SetOtherConsortiaDetailInfoVisible(bool visible);
+    void ForgetChoice();
     static engine::Routine LayOut(engine::Ref<AddConsortiaUI> list);
 
     engine::Ref<engine::InputField> searchInput;
