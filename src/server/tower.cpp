@@ -89,8 +89,8 @@ List<Protocol::Card> CardsAtTheTop(Account& account, int difficulty) {
     return cards;
 }
 
-// A wave whose report could not be written is missing, and the climb goes on. The way to the top leaves cards when it is
-// gone for the first time.
+// A wave whose report could not be written is missing, and the climb goes on. The way to the top leaves cards when it
+// is gone for the first time.
 TowerHandler::FinishTowerWave::Reply FinishWave(Session& session, const TowerHandler::FinishTowerWave& request) {
     Account& account = *session.account;
     if (!account.info.isTowering) Begin(account, account.Transient<Begun>().difficulty);
