@@ -9,6 +9,8 @@
 #include "game/social/forum/forum_controller.h"
 #include "net/http/http_helper.h"
 #include "net/http/http_messages.h"
+#include "net/message_mapper.h"
+#include "net/registry.h"
 
 namespace ZQ {
 namespace {
@@ -19,7 +21,8 @@ void PostTestRequest(const Request& request) {
         const auto reply = FromJson<typename Request::Reply>(text.value_or(""));
         if (reply && reply->code != 1) ZQLogger::LogError(LogModule::Login, reply->error);
     };
-    HttpHelper::Instance()->HTTPPost(std::string(Request::InterfaceName), ToJson(request), onReply);
+    const Route route = RouteOf<Request>();
+    HttpHelper::Instance()->HTTPPost(std::string(route.name), WriteRequest(route, &request), onReply);
 }
 
 void OpenTestForum() {

@@ -6,6 +6,7 @@
 
 #include "base/file_helper.h"
 #include "base/files.h"
+#include "base/json.h"
 #include "base/md5.h"
 #include "base/text.h"
 #include "data/ids_helper.h"
@@ -25,6 +26,8 @@
 #include "hand/other_game.h"
 #include "http_answerer.h"
 #include "journey.h"
+#include "net/aes128_helper.h"
+#include "net/http/http_helper.h"
 #include "net/messages/login.h"
 #include "net/messages/look_up.h"
 #include "server/session.h"
@@ -380,8 +383,17 @@ TEST_F(LoginJourney, DevelopersSignInThroughEveryService) {
     EXPECT_EQ(Arrive(), switched);
     PressDeveloperButton("Rh exit");
     Tap("QuitGameConfirmUI/cancleBtn");
-    Announce("no server is set");
+
+    std::atomic<int> gifts = 0;
+    const HttpAnswerer server([&gifts, key = "toytable202400"](const HttpAnswerer::Request& request) {
+        const auto envelope = FromJson<std::map<std::string, std::string>>(request.body).value();
+        const auto asked = AES128Helper::Decrypt(envelope.at("msg"), key).value_or("");
+        gifts += asked.starts_with(Str(R"({"InterfaceName":")", request.path().substr(1), '"'));
+        return HttpAnswerer::Success(Str(R"({"msg":")", AES128Helper::Encrypt(R"({"code":1})", key), "\"}"));
+    });
+    HttpHelper::Instance()->URL(server.url());
     for (const char* button : {"Toggle", "GetCard", "500Gold", "500Diamond"}) PressDeveloperButton(button);
+    EXPECT_TRUE(UntilInRealTime([&gifts] { return gifts == 3; }));
 }
 
 TEST_F(LoginJourney, GameCenterKeepsAGuestAndOffersHimToTheNextDevice) {
