@@ -36,6 +36,7 @@ public:
     // Its owners say whether the connection can be used.
     PomeloClientState state() const { return _state; }
     void SetPomeloClientState(PomeloClientState state);
+    bool isLoggedIn() const { return _isLoggedIn; }  // on the current connection
 
     // False: dropped. A message flagged Resend stays in a queue until its own reply arrives, and waits there while
     // nobody is logged in.
@@ -67,7 +68,7 @@ private:
     std::vector<ServerAddress> _versionServers, _gateServers;
     ServerAddress _connector;  // what the last gate named; empty: ask again
     PomeloClientState _state = PomeloClientState::Disconneted;
-    bool _isLoggedIn = false;     // on the current connection
+    bool _isLoggedIn = false;
     bool _isUnreachable = false;  // the log says so once
     std::shared_ptr<const ConnectCallback> _connectResult;
     std::vector<std::shared_ptr<PomeloMsg>> _unanswered;  // flagged Resend; of other players, too

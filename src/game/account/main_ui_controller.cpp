@@ -34,6 +34,7 @@
 #include "game/shop/shop_model.h"
 #include "game/social/friend_ui_controller.h"
 #include "game/social/trumpets/screen_announce_controller.h"
+#include "net/custom_pomelo_client.h"
 #include "net/pomelo_statue_mgr.h"
 #include "net/scene_server_time_mgr.h"
 
@@ -128,7 +129,8 @@ void MainUIController::ReConnect() {
 }
 
 bool MainUIController::FollowServer(bool isBack) {
-    if (!PomeloStatueMgr::IsServerConnected()) return false;  // once it is, the hub is told to ask
+    const CustomPomeloClient* server = PomeloStatueMgr::GetPomeloClient(PomeloClientType::SceneServer);
+    if (!server || !server->isLoggedIn()) return false;  // after the login the hub is told to ask
     const bool wasRefused = isBack && _refusals != refusals;
     if (!_needReconnect && !wasRefused && _askedOnDay == SceneServerTimeMgr::instance->day()) return false;
     _needReconnect ? ReConnect() : ReSendInitMsg();

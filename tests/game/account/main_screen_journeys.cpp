@@ -125,6 +125,15 @@ TEST_F(MainScreen, AsksAgainForWhatWasRefusedOnceItShowsAgain) {
     EXPECT_TRUE(Until([&] { return buttons() == all; }));
 }
 
+TEST_F(MainScreen, AsksNothingBetweenANewConnectionAndItsLogin) {
+    LogIn();
+    Offline(true);
+    Cut();
+    MoveDate(day);
+    Offline(false);
+    Wait(5);  // the server logs each question that comes too early
+}
+
 TEST_F(MainScreen, ATaskBoxTellsItsAwardWhileItIsHeld) {
     LogIn();
     Hold("firstWinBox");
