@@ -2,6 +2,7 @@
 #include <algorithm>
 
 #include "base/convert_helper.h"
+#include "battle/match/player.h"
 #include "data/tables/general.h"
 #include "data/tables/guide.h"
 #include "data/tables/modes.h"
