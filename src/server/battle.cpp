@@ -122,8 +122,10 @@ void Battle::Match(const Players& players, GAME_MODE_CLIENT gameMode, const SDBa
 }
 
 void Battle::CallOffLost(World& world) {
-    for (const int player : std::exchange(world.Of<Fighting>().players, {}))
+    for (const int player : std::exchange(world.Of<Fighting>().players, {})) {
+        world.Expect(player);
         SendMail(*world.FindAccount(player), "IDS_Mail_Called_Off", "IDS_Mail_Called_Off_Info", {});
+    }
 }
 
 Battle* Battle::Of(Account& player) { return player.Transient<std::shared_ptr<Battle>>().get(); }

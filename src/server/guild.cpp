@@ -2,6 +2,8 @@
 
 #include <algorithm>
 #include <climits>
+#include <set>
+#include <stdexcept>
 #include <utility>
 
 #include "base/json.h"
@@ -672,11 +674,23 @@ void TellGuildOfNews(Account& account) {
 }
 
 void ExpectMembers(World& world) {
+    const auto isReadable = [](const UnionMessage& message) {
+        return message.type != static_cast<int>(Type::BegCard) || FromJson<Protocol::BegCardJson>(message.content);
+    };
+    std::set<std::pair<int, int>> listed, own;  // players and their guilds, as either side has it
+    for (const auto& [number, belonging] : world.RowsOf<Belonging>().all())
+        if (belonging.guild) own.emplace(number, belonging.guild);
     for (const auto& [id, guild] : Guilds(world).all()) {
-        for (const auto& [number, member] : guild.members) world.Expect(number);
+        if (guild.info.unionID != id || !std::ranges::all_of(guild.board, isReadable))
+            throw std::runtime_error(Str("guild ", id, " is damaged"));
+        for (const auto& [number, member] : guild.members) {
+            world.Expect(number);
+            listed.emplace(number, id);
+        }
         for (const UnionMessage& message : guild.board)
             if (IsRequest(message)) world.Expect(message.senderNumberID);
     }
+    if (listed != own) throw std::runtime_error("the guilds list other members than say so themselves");
 }
 
 void FoundGuild(Account& leader, const Protocol::UnionInfo& info) {

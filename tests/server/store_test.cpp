@@ -269,8 +269,12 @@ TEST_F(Remembering, AFileThatCannotBeUsedStaysAsItIs) {
     EXPECT_EQ(refusal(), Reason::Newer);
     for (const char* damage :
          {"UPDATE kept SET json = '{' WHERE kind = 'account'", "UPDATE kept SET json = '{' WHERE kind = 'holdings'",
-          "DELETE FROM kept WHERE kind = 'account' AND owner = '20002'",  // a member and a friend
-          "DROP TABLE kept"}) {
+          "DELETE FROM kept WHERE kind = 'account' AND owner = '20002'",     // a member and a friend
+          R"(INSERT INTO kept VALUES ('fighting', '', '{"players":[7]}'))",  // nobody has that number
+          "UPDATE kept SET json = json_set(json, '$.members', json('{}')) WHERE kind = 'guild' AND owner = '1'",
+          "UPDATE kept SET json = json_set(json, '$.guild', 2) WHERE kind = 'guild member' AND owner = '20001'",
+          "UPDATE kept SET json = json_replace(json, '$.board[#-1].content', '') WHERE kind = 'guild' AND owner = '1'",
+          "UPDATE kept SET owner = '0' WHERE kind = 'guild' AND owner = '1'", "DROP TABLE kept"}) {
         edit(damage);
         EXPECT_EQ(refusal(), Reason::Damaged) << damage;
     }
