@@ -1,5 +1,10 @@
+#include <algorithm>
+
 #include "base/json.h"
 #include "cards/card_steps.h"
+#include "data/card_helper.h"
+#include "data/tables/cards.h"
+#include "data/tables/general.h"
 #include "engine/node.h"
 #include "game/account/accout.h"
 #include "game/cards/card_ui_controller.h"
@@ -37,19 +42,37 @@ bool UpgradeWorks(const char* button) {
     return Until([&] { return CanTouch(button); });
 }
 
+std::vector<const SDCard*> MissingHeroes() {
+    std::vector<const SDCard*> missing;
+    for (const std::string& number : SDUIConfig::GetElement("1")->AllCardsId) {
+        const SDCard* row = CardHelper::GetSDCardElement(std::stoi(number), 1);
+        if (row->CardType == 0 && !CardUIController::instance->GetServerCardByCid(std::stoi(number)))
+            missing.push_back(row);
+    }
+    return missing;
+}
+
+std::string TilesOf(const std::vector<const SDCard*>& cards) {
+    std::string names;
+    for (const SDCard* card : cards) names += (names.empty() ? "" : " ") + card->IconName;
+    return names;
+}
+
 using CardCollection = Journey;
 
 TEST_F(CardCollection, IsBrowsedAndSorted) {
     LogIn();
     Tap("CardButton");
     EXPECT_EQ(OrderIn(heldTiles), "card_001 card_003 card_004 card_005 card_006 card_011 card_012 card_014 card_016");
-    EXPECT_EQ(OrderIn(missingTiles), "card_015 card_017 card_018 card_019 card_020");
+    std::vector<const SDCard*> missing = MissingHeroes();
+    EXPECT_EQ(OrderIn(missingTiles), TilesOf(missing));
     EXPECT_TRUE(Sees("CardPanel/card_001/greenObj"));
     EXPECT_TRUE(Shows("CardPanel/card_003/countLabel", "1 / 2"));
 
     Tap("CardPanel/popUpList");
     Tap("CardPanel/popUpList/line{" + Text("IDS_Cards_Sort_Rarity") + "}");
-    EXPECT_EQ(OrderIn(missingTiles), "card_017 card_019 card_018 card_020 card_015");
+    std::ranges::stable_sort(missing, {}, &SDCard::Rarity);
+    EXPECT_EQ(OrderIn(missingTiles), TilesOf(missing));
 
     Tap("CardPanel/card_015");
     EXPECT_TRUE(Toast("IDS_Cards_Grade_Tips"));

@@ -1,6 +1,7 @@
 #include "base/names.h"
 #include "base/text.h"
 #include "data/ids_helper.h"
+#include "data/tables/cards.h"
 #include "engine/host.h"
 #include "engine/lists.h"
 #include "engine/node.h"
@@ -352,7 +353,9 @@ TEST_F(Grades, ArePagedThroughAndLeadToDeckAndMatch) {
     Picture("ladder top");
     Tap("grade1");
     EXPECT_TRUE(Shows("arenaLevel", "IDS_Stage_1"));
-    EXPECT_EQ(FindAll("BattleCardInfo").size(), 15u);
+    const SDGradeCard& brought = *SDGradeCard::GetElement("1");
+    EXPECT_EQ(FindAll("BattleCardInfo").size(), brought.NormalCards.size() + brought.RareCards.size() +
+                                                    brought.EpicCards.size() + brought.LegendCards.size());
     Tap("ArenaUIPanel/previous");
     EXPECT_TRUE(Shows("arenaLevel", "IDS_Stage_1"));
     Hold("BattleCardInfo[2]");

@@ -90,6 +90,16 @@ std::string CardCellOfRarity(int rarity) {
     return Named("ShopCardCell", (*card)->Name);
 }
 
+std::vector<std::string> HeldHeroesOnSale() {  // their tiles in the collection
+    std::vector<std::string> tiles;
+    for (const auto& offer : ShopController::instance->Cards()) {
+        const SDCard* row = CardHelper::GetSDCardElement(offer->cardID, 1);
+        if (row->CardType == 0 && CardUIController::instance->GetServerCardByCid(offer->cardID))
+            tiles.push_back(row->IconName);
+    }
+    return tiles;
+}
+
 void Fight(BattleResult result) {
     StartLadderBattle();
     EndBattle(result);
@@ -244,17 +254,25 @@ TEST_F(Shop, AHigherGradeBringsOtherCardsAndMoreHourglasses) {
     EXPECT_TRUE(Gone(hourglass + "/soldOut"));
     Tap("ShopPanel/backBtn");
 
-    constexpr int firstGradesCard = 12, bothGradesCard = 11;
-    const auto& offers = ShopController::instance->Cards();
-    ASSERT_TRUE(std::ranges::any_of(offers, [](const auto& offer) { return offer->cardID == firstGradesCard; }));
+    const std::vector<std::string> formerOffers = HeldHeroesOnSale();
     RiseToGradeTwo();
     Tap("CardButton");
-    Tap(Str("CardPanel/card_0", firstGradesCard));
-    Tap("CardInfoUI/goToShop");
-    EXPECT_TRUE(Toast("IDS_Cards_Not_In_Shop"));
-    Tap("CardInfoUI/backBTN");
+    std::string gone, stillThere;
+    for (const std::string& hero : formerOffers) {
+        Tap("CardPanel/" + hero);
+        Tap("CardInfoUI/goToShop");
+        if (Find("BuyCardPanel")) {
+            Tap("BuyCardPanel/backBTN");
+            stillThere = hero;
+        } else {
+            EXPECT_TRUE(Toast("IDS_Cards_Not_In_Shop"));
+            gone = hero;
+        }
+        Tap("CardInfoUI/backBTN");
+    }
+    EXPECT_NE(gone, "");
 
-    Tap(Str("CardPanel/card_0", bothGradesCard));
+    Tap("CardPanel/" + stillThere);
     Tap("CardInfoUI/goToShop");
     Refuse<ShopHandler::BuyCard>("IDS_Common_ServerBusy", static_cast<int>(PomeloCode::CARD_NOT_EXIST));
     Tap("BuyCardPanel/buyOneBTN", 2);
