@@ -82,9 +82,9 @@ QuickLoginHandler::VerifyGameCenterToken::Reply BindGuest(Session& session,
     const std::string id = AES128Helper::getMD5(request.authString);
     std::optional<Identity>& guest = IdentityOf(session.world, Str("guest ", id));
     if (!guest) guest = {session.account->info.numberID};
-    const int number = guest->numberID;
-    const Protocol::LoginData& player = session.world.FindAccount(number)->info;
-    return {Done, number != session.account->info.numberID, id, player.nickname, player.grade};
+    const Account* player = session.world.FindAccount(guest->numberID);
+    if (!player) return Refuse(loginFailed);
+    return {Done, player != session.account, id, player->info.nickname, player->info.grade};
 }
 
 template <class Request>

@@ -296,6 +296,17 @@ TEST_F(Remembering, AFileThatCannotBeUsedStaysAsItIs) {
               "IDS_Server_Read_Failed");
 }
 
+TEST_F(Remembering, WhoIsKnownAsNobodyIsRefused) {
+    const QuickLoginHandler::VerifyGameCenterToken token{"of ann"};
+    EXPECT_EQ(Player(*this, "ann").Ask(token)->needReLogin, 0);
+    server.reset();
+    SQLite::Database(Store::Path(), SQLite::OPEN_READWRITE)
+        .exec("UPDATE kept SET json = json_set(json, '$.numberID', 7) WHERE kind = 'identity'");
+    Restart();
+    EXPECT_EQ(Player(*this, "bob").Ask(token)->code, 0);
+    EXPECT_EQ(Player(*this).Ask(QuickLoginHandler::AppleLoginWithUniqueID{1, "ann", "Android", "China", "1"})->code, 0);
+}
+
 TEST_F(Remembering, ADeletedFileLeavesNothingToTheNext) {
     const int number = Player(*this, "ann").info.numberID;
     const std::string log = Store::Path() + "-wal", written = *ReadWholeFile(log);
