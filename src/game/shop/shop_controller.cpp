@@ -44,8 +44,7 @@ bool OpenAnew(engine::Ref<Window>& kept, const char* name) {
     return UIManager::OpenOrShow(kept, ShopHelper::Path(name)) && isNew;
 }
 
-template <class Window>
-void RenewProp(Window* window, const ShopModel& shop) {
+void RenewProp(PropWindow* window, const ShopModel& shop) {
     if (!window || !window->running() || !window->model()) return;
     if (const auto prop = shop.GetPropsModelByID(window->model()->id)) window->Init(prop);
 }
@@ -113,8 +112,8 @@ void ShopController::GetShopInfoResponse(const ShopModel::Offers& data, bool sho
     _shopModel->Take(data);
     _accumulateTimer.Set(_shopModel->nextRefreshTime, [this] { RefreshTimeComedCallback(); });
     getShopInfoSuccess = true;
-    RenewProp(_buyPropNoCountUI.get(), *_shopModel);
-    RenewProp(_buyPropUI.get(), *_shopModel);
+    RenewProp(_buyPropNoCountUI, *_shopModel);
+    RenewProp(_buyPropUI, *_shopModel);
     if (showInfo)
         OpenShopUI();
     else

@@ -21,16 +21,6 @@ using engine::Node;
 constexpr long long timePerPlace = 7'000;
 constexpr int framesToFill = 15;  // a window, from its replies
 
-// Toasts, banners and the sign of a request pass over all others.
-const Node* TopWindow() {
-    constexpr std::string_view passing[] = {"Notes", "TipsFrame", "ScreenAnnounceUI", "WaitPanel"};
-    const std::vector<Node*> windows = ShownWindows();
-    const auto top = std::find_if(windows.rbegin(), windows.rend(), [&](const Node* window) {
-        return std::ranges::find(passing, window->name()) == std::end(passing) && window->Below<engine::Widget>();
-    });
-    return top == windows.rend() ? nullptr : *top;
-}
-
 std::string WhatShows(const Node* node) {
     std::string shown;
     if (const auto* label = node->Get<engine::Label>()) shown += label->text();
@@ -46,7 +36,17 @@ std::string WhatShows(const Node* node) {
     return shown;
 }
 
-View ViewOf(const Node* window) {
+std::string WhatPlayerDid(const Node* node) {
+    if (const auto* input = node->Get<engine::InputField>()) return Str(" typed: ", input->value());
+    const auto* list = node->Get<engine::ScrollView>();
+    return list ? Str(" scrolled: ", std::lround(list->panel()->clipOffset().x), " ",
+                      std::lround(list->panel()->clipOffset().y))
+                : "";
+}
+
+}  // namespace
+
+View ViewOf(const Node* window, bool withPlayersPart) {
     struct Seen {
         int y, x;  // the highest first
         std::string what;
@@ -56,7 +56,8 @@ View ViewOf(const Node* window) {
     const auto collect = [&](const auto& self, const Node* node, const std::string& path) -> void {
         const auto* widget = node->Get<engine::Widget>();
         if (!node->active() || (widget && widget->alpha() < 0.01f)) return;
-        if (const std::string what = WhatShows(node); !what.empty()) {
+        const std::string what = WhatShows(node) + (withPlayersPart ? WhatPlayerDid(node) : "");
+        if (!what.empty()) {
             const auto place = node->position() * 500.0f;
             found[path].push_back(
                 {-static_cast<int>(std::lround(place.y)), static_cast<int>(std::lround(place.x)), what});
@@ -73,6 +74,18 @@ View ViewOf(const Node* window) {
     }
     return view;
 }
+
+// Toasts, banners and the sign of a request pass over all others.
+const Node* TopWindow() {
+    constexpr std::string_view passing[] = {"Notes", "TipsFrame", "ScreenAnnounceUI", "WaitPanel"};
+    const std::vector<Node*> windows = ShownWindows();
+    const auto top = std::find_if(windows.rbegin(), windows.rend(), [&](const Node* window) {
+        return std::ranges::find(passing, window->name()) == std::end(passing) && window->Below<engine::Widget>();
+    });
+    return top == windows.rend() ? nullptr : *top;
+}
+
+namespace {
 
 // False: it is not offered, and the view says so.
 bool Follow(const std::string& tap, View& view) {
@@ -115,13 +128,17 @@ void AwaitDate(long long date) {
 
 }  // namespace
 
+bool Open(const Place& place, View& obstacle) {
+    return std::ranges::all_of(place.taps, [&](const std::string& tap) { return Follow(tap, obstacle); });
+}
+
 Views LookAround(long long date, const std::vector<Place>& places) {
     Views views;
     for (const Place& place : places) {
         AwaitDate(date += timePerPlace);
         View& view = views[place.name];
         try {
-            if (std::ranges::all_of(place.taps, [&](const std::string& tap) { return Follow(tap, view); })) {
+            if (Open(place, view)) {
                 for (const std::string& button : place.page)
                     if (CanTouch(button)) Tap(button);
                 for (int frames = 0; frames < framesToFill; ++frames) Frame(0.1f);

@@ -88,14 +88,15 @@ void BattleArrayPanel::SwitchToggle() {
     (_tab == CardType::SkillCard ? skillBtn : heroBtn)->node()->Get<engine::Toggle>()->on(true);
 }
 
-// Who has the seat stands first in its column.
+// First in its column stands who had the seat when the deck was opened: no portrait moves while the player chooses.
 void BattleArrayPanel::RefreshHeroTab() {
     const std::map<int, int>& seated = BattleGroupController::instance->tempSelectedHeroCardsDic;
+    const ServerCardsByNumber* deck = CardUIController::instance->cardsModel().getGroupHeroDic(_groupID);
     for (const auto& card : CardUIController::instance->heroCollectedCards()) {
         const int seat = GetSeatGridIndex(*card);
         if (seat < 0 || seat >= std::ssize(_grids)) continue;
         const bool isSeated = seated.contains(seat) && seated.at(seat) == card->cardID();
-        AddPortrait(card, *_grids[seat], isSeated ? 0 : 1, isSeated);
+        AddPortrait(card, *_grids[seat], deck && deck->contains(card->cardID()) ? 0 : 1, isSeated);
     }
     for (const auto& grid : _grids) grid->Reposition();
     SetAllPortraitCellNotGray();

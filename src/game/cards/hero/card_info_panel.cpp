@@ -98,7 +98,6 @@ void CardInfoPanel::InitSDCard(const SDCard& card) {
             DisplayStageMgr::instance->ShowCharacter(ConvertHelper::ConvertToInt(card.Id), "", "idle"));
     cardPropertyTag->InitCard(card, canUpgrade);
     skillPageTag->Init(card);
-    (_toggleType == ToggleType::Skill ? skillToggle : propertyToggle)->on(true);
     ShowNeighbourButtons();
     upgradeEffectObj->active(false);
     iconSprite->spriteName(card.IconName);
@@ -164,8 +163,7 @@ void CardInfoPanel::Perform(const engine::Button* clicked) {
     if (clicked == goToShop) return OnGoToShopBtnClick();
     if (clicked == backBTN) return OnBack();
     if (clicked == helpButton)
-        return MakeController<HelpWindowController>().OpenHelpWindow(Constant::ARMOR_TITLE, Constant::ARMOR_HELP);
-    _toggleType = clicked == skillBtn ? ToggleType::Skill : ToggleType::Property;
+        MakeController<HelpWindowController>().OpenHelpWindow(Constant::ARMOR_TITLE, Constant::ARMOR_HELP);
 }
 
 // Whichever form is shown, it is the held card that rises.

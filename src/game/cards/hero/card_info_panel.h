@@ -39,8 +39,6 @@ protected:
     void Disabled() override;
 
 private:
-    enum class ToggleType { Property, Skill };
-
     void RefreshServerCard();
     void ShowUpgrade();
     void ShowNeighbourButtons();
@@ -69,7 +67,6 @@ private:
     engine::Ref<CardPropertyTag> cardPropertyTag;
     engine::Ref<PromoteTag> promoteTag;
     engine::Ref<SkillPageTag> skillPageTag;
-    engine::Ref<engine::Toggle> skillToggle, propertyToggle;
     engine::Ref<engine::Button> skillBtn, propertyBtn;
     engine::Ref<engine::Button> upgrade, lastCardBTN, nextCardBTN, helpButton, addGold, addDiamond, goToShop, backBTN;
 
@@ -77,15 +74,13 @@ private:
     const SDCard* _sdCard = nullptr;
     bool _isCollected = false;
     bool canUpgrade = false;  // by its copies
-    ToggleType _toggleType = ToggleType::Property;
     double _lastOrNextClickTime = -1;
 
     BOOST_DESCRIBE_CLASS(CardInfoPanel, (UIBaseWindow), (talentTag), (),
                          (cardName, level, gold, diamond, rarityLabel, goldCostLabel, exp, skillNameLabel,
                           descriptionLabel, characterRenderTex, iconSprite, progress, costObj, expObj, upgradeEffectObj,
-                          skillInfoObj, cardPropertyTag, promoteTag, skillPageTag, skillToggle, propertyToggle,
-                          skillBtn, propertyBtn, upgrade, lastCardBTN, nextCardBTN, helpButton, addGold, addDiamond,
-                          goToShop, backBTN))
+                          skillInfoObj, cardPropertyTag, promoteTag, skillPageTag, skillBtn, propertyBtn, upgrade,
+                          lastCardBTN, nextCardBTN, helpButton, addGold, addDiamond, goToShop, backBTN))
 };
 
 }  // namespace ZQ

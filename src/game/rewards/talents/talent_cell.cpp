@@ -41,7 +41,6 @@ void TalentCell::InitTalentCell(const SDTalentTree& talentData, TalentLevelGroup
     _levelGroup = levelGroup;
     desc->text(IDSHelper::GetText(talentData.Description));
     descDrak->text(desc->text());
-    lightSprite->node()->active(false);
     const bool isChosen = tag().IsChosen(talentData.Id);
     chosenObj->active(isChosen);
     desc->node()->active(isChosen);

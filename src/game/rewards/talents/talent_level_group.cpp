@@ -7,10 +7,7 @@
 
 namespace ZQ {
 
-void TalentLevelGroup::Created() {
-    add->clicked.Add(this, &TalentLevelGroup::OnAddBtnClick);
-    addTalentTips->active(false);
-}
+void TalentLevelGroup::Created() { add->clicked.Add(this, &TalentLevelGroup::OnAddBtnClick); }
 
 void TalentLevelGroup::InitTalentGroup(const TalentLevelGroupModel& model) {
     leftCell->InitTalentCell(*model.talentTree[0], this);
@@ -24,22 +21,20 @@ void TalentLevelGroup::ShowAddOrLevel(const TalentLevelGroupModel& model) {
     const int floor = model.talentTree[0]->Floor, maxFloor = tag.GetMaxFloor();
     const bool isChosen = floor <= maxFloor;
     const bool isOpen = floor == maxFloor + 1 && tag.serverCard()->level() >= model.level;
-    addTalentTips->active(false);
+    if (!isOpen || _choosingFor != tag.serverCard()->cardID()) {
+        HideTalentTips();
+        addTalentTips->active(false);
+    }
     for (const auto& flag : switchFlag) flag->active(isChosen);
     add->node()->active(isOpen);
     level->node()->active(!isChosen && !isOpen);
     level->text(Str(model.level));
 }
 
-void TalentLevelGroup::OnAddBtnClick() {
-    _showAddTalentTips = !_showAddTalentTips;
-    if (_showAddTalentTips)
-        ShowTalentTips();
-    else
-        HideTalentTips();
-}
+void TalentLevelGroup::OnAddBtnClick() { _choosingFor ? HideTalentTips() : ShowTalentTips(); }
 
 void TalentLevelGroup::ShowTalentTips() {
+    _choosingFor = node()->Above<TalentTag>()->serverCard()->cardID();
     addTalentTips->active(false);  // its last clip has left it invisible; becoming active plays the first again
     addTalentTips->active(true);
     leftCell->OnSelectState();
@@ -47,6 +42,7 @@ void TalentLevelGroup::ShowTalentTips() {
 }
 
 void TalentLevelGroup::HideTalentTips() {
+    _choosingFor = 0;
     if (auto* animator = addTalentTips->Get<engine::Animator>()) animator->Play("endchoosetalent");
     leftCell->OnDefaultState();
     rightCell->OnDefaultState();

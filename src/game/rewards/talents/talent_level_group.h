@@ -33,7 +33,7 @@ private:
     engine::Ref<engine::Button> add;
     std::vector<engine::Ref<engine::Node>> switchFlag;
     engine::Ref<engine::Node> addTalentTips;
-    bool _showAddTalentTips = false;
+    int _choosingFor = 0;  // the card for which the choice is open, or none
 
     BOOST_DESCRIBE_CLASS(TalentLevelGroup, (), (), (), (level, leftCell, rightCell, add, switchFlag, addTalentTips))
 };

@@ -23,15 +23,10 @@ void BuyPropPanel::Created() {
     buy->clicked.Add(this, &BuyPropPanel::Buy);
 }
 
-void BuyPropPanel::Init(std::shared_ptr<ShopPropsModel> model) {
-    buyCnt = 1;
-    PropWindow::Init(std::move(model));
+void BuyPropPanel::Refresh() {
     const bool isHorn = _model->propsType == PropsType::Horn;
     title->text(IDSHelper::GetText(isHorn ? "IDS_Buy_Thrumpet" : "IDS_Buy_Gold_Card"));
     tipsLabel->text(IDSHelper::GetText(isHorn ? "IDS_Buy_Thrumpet_Tips" : "IDS_Buy_Gold_Card_Tips"));
-}
-
-void BuyPropPanel::Refresh() {
     ShopHelper::Light(buy, _model->CanBuy());
     Choose(buyCnt);
     ShowStock();

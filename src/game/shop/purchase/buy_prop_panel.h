@@ -8,8 +8,6 @@ class BuyPropPanel : public PropWindow {
 public:
     static constexpr const char* PATH = "Prefab/UI/ShopUI/BuyPropPanel";
 
-    void Init(std::shared_ptr<ShopPropsModel> model);
-
 protected:
     void Created() override;
 

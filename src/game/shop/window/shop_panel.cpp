@@ -177,7 +177,6 @@ void ShopPanel::ListTab() {
     const ShopItemTable tab = Shop().shopItemTable();
     const bool isCards = tab == ShopItemTable::Card, isSale = tab == ShopItemTable::SalePromotion;
     if (_listedTab != tab) ForgetPlace();
-    const float place = scrollview->position();
     scrollview->panel()->clip(isCards ? cardRegion : otherRegion);
     popUpList->node()->active(isCards);
     ClearGrid();
@@ -187,7 +186,7 @@ void ShopPanel::ListTab() {
     scrollview->contentPivot = {0, 1};
     shopGrid->Reposition();
     if (std::exchange(_listedTab, tab) == tab)
-        scrollview->position(place);
+        scrollview->Settle();
     else
         scrollview->ToStart();
     classifyObj->active(isCards);
