@@ -559,6 +559,14 @@ TEST_P(ActivitiesInAZone, TheOpenHubFollowsTheServersWeek) {
 }
 INSTANTIATE_TEST_SUITE_P(Zones, ActivitiesInAZone, testing::Values("WEST8", "EAST-12"));
 
+TEST_F(ActivitiesHub, RefusedTiersAreAskedForAgainOnceTheMainScreenShows) {
+    Refuse<Routes::ActivityHandler::GetAccumulateActivity>("", 0, 3);
+    LogIn([](Server::Account& account) { Server::PayGold(account, 500); });
+    Tap("CardButton");
+    Tap("CardPanel/back");
+    EXPECT_TRUE(Sees("activityRedDot"));
+}
+
 TEST_F(ActivitiesHub, UnknownTypesAreLeftOutAndARefusalOpensNothing) {
     using Routes::ActivityHandler::GetDynamicActivityTypes;
     Refuse<Routes::ActivityHandler::GetAccumulateActivity>("IDS_Grade_Not_Enough");

@@ -426,6 +426,14 @@ TEST_F(ShopPacks, TheGradePackComesWithTheGradeGoesAndComesBack) {
     EXPECT_TRUE(Sees("gradePackTipObj"));
     Tap("ShopButton");
     EXPECT_TRUE(Shows(pack + "/tipsLabel", Format(Text("IDS_GradePack_Find"), 2)));
+
+    // A battle takes the player out of the open shop.
+    MainUIController::instance->BeginMatch();
+    AwaitBattle();
+    EndBattle(BattleResult::Lose);
+    LeaveBattle();
+    ClosePopups();
+    EXPECT_FALSE(Find("gradePackTipObj"));
 }
 
 TEST_F(ShopPacks, ASaleThatBeginsWhileTheShopIsOpenGetsATabThatWorks) {

@@ -213,7 +213,13 @@ TEST_F(Social, FriendsTalkComeAndGo) {
     EXPECT_TRUE(Shows("FriendPanel/input", "Nobody hears this"));
     EXPECT_FALSE(Find("ChatSelf{Nobody hears this}"));
 
-    // What comes while the panel is closed is there afterwards; only the newest lines show.
+    // What comes while the panel is closed is there afterwards; only the newest lines show. The own ones are no news.
+    Delay<Friend::Chat>(1000);
+    Say("Hush");
+    CloseFriends();
+    Wait(2);
+    Tap("FriendButton");
+    EXPECT_FALSE(Find("newChatTip"));
     CloseFriends();
     for (int line = 1; line <= 60; ++line) bob->Ask(Friend::Chat{Str("line ", line), Accout::numberID()});
     Tap("FriendButton");

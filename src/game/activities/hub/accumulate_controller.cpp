@@ -4,10 +4,9 @@
 #include "data/constant.h"
 #include "game/activities/hub/accumulate_ui.h"
 #include "game/activities/hub/wonderful_activity_controller.h"
-#include "game/core/ui/note_controller.h"
+#include "game/core/ui/refusal.h"
 #include "game/core/ui/ui_manager.h"
 #include "game/core/while_alive.h"
-#include "net/network_helper.h"
 
 namespace ZQ {
 
@@ -39,10 +38,7 @@ void AccumulateController::GetDataFromServer() {
 }
 
 void AccumulateController::OnGetAccumulateAcitivtyCallBack(const AccumulateModel::Activity& reply) {
-    if (NetworkHelper::CheckPomeloCodeIsSuccess(reply.code))
-        _model->data = reply;
-    else
-        NoteController::ShowNote(reply.errorMsg);
+    if (!NoteIfRefused(reply)) _model->data = reply;
     GetDataCallback({reply.code, reply.errorMsg});
 }
 

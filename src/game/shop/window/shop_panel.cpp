@@ -95,8 +95,13 @@ void ShopPanel::ShowUI(bool setCurrent) {
     if (Shop().shopItemTable() == ShopItemTable::Box) BoxSceneMgr::instance->OpenShopBoxCameras();
 }
 
-void ShopPanel::OnBackClick() {
+// Also when a battle takes the player away: its packs are no news any more.
+void ShopPanel::Disabled() {
     if (const auto sale = SalePromotionController::instance) sale->newShowGradePack(GradePackShowType::Default);
+}
+
+void ShopPanel::OnBackClick() {
+    Disabled();  // the main screen shows before this one has closed
     ShopHelper::RefreshMainUI();
     ForgetPlace();
     CloseUI();

@@ -32,6 +32,7 @@ public:
 
 protected:
     void Created() override;
+    void Disabled() override;
 
 private:
     using CardFilter = std::function<bool(const ShopCardModel&)>;

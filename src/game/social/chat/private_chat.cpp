@@ -38,7 +38,7 @@ void FriendUIController::Chat(int from, int to, std::string text) {
     const int other = from == Accout::numberID() ? to : from;
     const ChatMsg& line = _chatModel.Chat(other, {from, to, std::move(text)});
     if (_friendChatUI && _friendChatUI->IsTalkingTo(other)) return _friendChatUI->ShowChatMsg(line);
-    _receiveMsgDic.insert(other);
+    if (from == other) _receiveMsgDic.insert(other);
     Refresh();
 }
 
