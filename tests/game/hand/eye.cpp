@@ -16,6 +16,7 @@
 #include "engine/window/back_end.h"
 #include "engine/window/fonts.h"
 #include "engine/window/sprite_sheet.h"
+#include "hand/last_steps.h"
 
 namespace ZQ::Hand {
 namespace {
@@ -112,6 +113,7 @@ Eye::Eye()
     : _capture([this](std::string_view line) {
           const std::scoped_lock guard(_logging);
           _logged.emplace_back(line);
+          LastSteps::Add(_logged.back());
       }) {}
 
 Eye::~Eye() { TellLog(); }

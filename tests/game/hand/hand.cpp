@@ -16,6 +16,7 @@
 #include "engine/input.h"
 #include "engine/lists.h"
 #include "engine/pointer.h"
+#include "hand/last_steps.h"
 #include "hand/stage.h"
 #include "patience.h"
 
@@ -288,6 +289,7 @@ bool UntilInRealTime(const std::function<bool()>& holds) {
 }
 
 Vec2 Reach(const Path& target) {
+    LastSteps::Add("reach for " + target.text);
     std::optional<Vec2> point;
     engine::Matrix former(0);
     int scrolls = 0, restless = 0;

@@ -6,6 +6,7 @@
 #include "game/account/accout.h"
 #include "game/app/game_state_controller.h"
 #include "hand/balance.h"
+#include "hand/last_steps.h"
 #include "hand/stage.h"
 #include "net/traffic.h"
 #include "patience.h"
@@ -75,7 +76,10 @@ void Order(std::string_view route, const Override& order) {
 
 struct Journey::Parts : Theatre {};
 
-Journey::Journey() : _parts(std::make_unique<Parts>()) {}
+Journey::Journey() : _parts(std::make_unique<Parts>()) {
+    const testing::TestInfo* test = testing::UnitTest::GetInstance()->current_test_info();
+    LastSteps::Add(Str(test->test_suite_name(), ".", test->name()));
+}
 Journey::~Journey() = default;
 
 void Journey::TearDown() {

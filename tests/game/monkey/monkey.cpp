@@ -20,12 +20,12 @@
 #include "game/match/game_mgr.h"
 #include "hand/balance.h"
 #include "hand/finger.h"
+#include "hand/last_steps.h"
 #include "hand/restart_judge.h"
 #include "hand/stage.h"
 #include "journey.h"
 #include "match/battle_steps.h"
 #include "monkey/fortune.h"
-#include "monkey/last_steps.h"
 #include "server/world.h"
 
 namespace ZQ {
@@ -55,7 +55,6 @@ Connections ConnectionsNow() {
 class Monkey : public Journey {
 protected:
     void Play() {
-        LastSteps::TellOnCrash();
         Set("guideDone", Fortune::BeginsWithPrologue(_seed) ? "0" : "1");
         AwaitNewcomers();
         const long long end = Played() + SettingInt("minutes", 5) * minute;

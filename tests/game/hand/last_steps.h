@@ -1,7 +1,8 @@
 #pragma once
 #include <string>
 
-// What the monkey did last. They are told when it stops: also by a crash, or by a sanitizer's word.
+// What the hand touched and the game logged last. A crash or a sanitizer's word tells them, and the monkey when it
+// stops.
 namespace ZQ::LastSteps {
 
 void Add(const std::string& step);

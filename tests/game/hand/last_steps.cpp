@@ -1,7 +1,8 @@
-#include "monkey/last_steps.h"
+#include "hand/last_steps.h"
 
 #include <unistd.h>
 
+#include <atomic>
 #include <csignal>
 #include <cstdio>
 #include <cstring>
@@ -16,7 +17,7 @@ namespace {
 // Not on the heap, which a crash may have left in any state.
 constexpr int kept = 40;
 char lines[kept][256];
-int count = 0;
+std::atomic<int> count = 0;  // other threads log
 
 void OnCrash(int signal) {
     Tell();
@@ -28,7 +29,7 @@ void OnCrash(int signal) {
 void Add(const std::string& step) { std::snprintf(lines[count++ % kept], sizeof lines[0], "%.250s\n", step.c_str()); }
 
 void Tell() {
-    for (int i = count; i < count + kept; ++i)
+    for (int i = count, end = i + kept; i < end; ++i)
         if (const char* line = lines[i % kept]; write(STDERR_FILENO, line, std::strlen(line)) < 0) return;
 }
 
