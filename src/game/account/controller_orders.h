@@ -1,10 +1,12 @@
 #pragma once
-// The features' controllers by name, in the three orders that the hub keeps. One that nobody registered is skipped.
+#include <string_view>
+
+// The features' controllers whose order the hub keeps. All others that are registered follow them.
 
 namespace ZQ::ControllerOrders {
 
 // clang-format off
-constexpr const char* made[] = {
+constexpr std::string_view made[] = {
     "BoxController", "KnapsackController", "FriendUIController", "MailController", "RankingController",
     "CardUIController", "TavernController", "SignActivityController", "RecordController", "PlayerInfoController",
     "ItemAwarController", "ShopController", "TowerPanelController", "MatchingPanelController", "HelpWindowController",
@@ -14,19 +16,12 @@ constexpr const char* made[] = {
     "AnnouncementController", "LuckyRecruitController", "WarAcademyController", "BattleGroupController",
     "ConditionPurchaseController", "GrowthFundController", "WonderfulActivityController", "NewRechargeController"};
 
-constexpr const char* awaited[] = {
-    "KnapsackController", "MailController", "CardUIController", "TavernController", "SignActivityController",
-    "AchievementController", "MissionController", "AnnounceController", "PopularizeController",
-    "SalePromotionController", "AristocratGradeController", "ConsortiaController", "ScreenAnnounceController",
-    "NestedBoxController", "ChampionshipController", "AnnouncementController", "WarAcademyController",
-    "WonderfulActivityController", "ConditionPurchaseController", "GrowthFundController", "NewRechargeController"};
-
 // These may hand objects back to the pools, which are cleared after them.
-constexpr const char* clearedBeforePools[] = {
+constexpr std::string_view clearedBeforePools[] = {
     "FriendUIController", "RankingController", "MailController", "CardUIController", "SignActivityController",
     "RecordController", "PlayerInfoController", "ItemAwarController"};
 
-constexpr const char* clearedAfterPools[] = {
+constexpr std::string_view clearedAfterPools[] = {
     "ShopController", "TavernController", "TowerPanelController", "MatchingPanelController", "HelpWindowController",
     "ArenaController", "AchievementController", "MissionController", "AnnounceController", "PopularizeController",
     "SalePromotionController", "AristocratGradeController", "ConsortiaController", "KnapsackController",

@@ -46,18 +46,17 @@ namespace {
 constexpr float firstDataPatience = 10;
 constexpr int ladderGameMode = 1;
 
-BaseUIController* ControllerNamed(const char* className) {
-    const ControllerClass* registered = FindController(className);
-    return registered ? registered->instance() : nullptr;
-}
+using ControllerNames = std::span<const std::string_view>;
 
-bool AwaitsFirstData(const char* className) {
+BaseUIController* ControllerNamed(std::string_view className) { return FindController(className)->instance(); }
+
+bool AwaitsFirstData(std::string_view className) {
     const BaseUIController* controller = ControllerNamed(className);
     return controller && !controller->inited();
 }
 
-void ClearNamed(std::span<const char* const> classNames, bool clearInstance) {
-    for (const char* className : classNames)
+void ClearNamed(ControllerNames classNames, bool clearInstance) {
+    for (const std::string_view className : classNames)
         if (BaseUIController* controller = ControllerNamed(className)) controller->Clear(clearInstance);
 }
 
@@ -72,8 +71,7 @@ void CreateMainPools() {
 }  // namespace
 
 void MainUIController::RequestFirstData() {
-    for (const char* className : ControllerOrders::made)
-        if (const ControllerClass* registered = FindController(className)) registered->make();
+    for (const std::string_view className : ControllersOfHub(ControllerOrders::made)) FindController(className)->make();
     _askedOnDay = SceneServerTimeMgr::instance->day();
     _refusals = refusals;
     GetBoxList();
@@ -87,7 +85,7 @@ void MainUIController::Init() {
 
 engine::Routine MainUIController::WaitInitDataFromServer(std::weak_ptr<MainUIController> hub) {
     float waited = hub.lock()->_inited ? firstDataPatience : 0;  // nobody waits twice for what was lost
-    for (const char* className : ControllerOrders::awaited) {
+    for (const std::string_view className : ControllersOfHub(ControllerOrders::made)) {
         while (AwaitsFirstData(className) && waited < firstDataPatience) {
             ZQLogger::Log(LogModule::UI, "WaitFor ", className, " inited");
             co_await engine::NextFrame{};
@@ -115,7 +113,7 @@ void MainUIController::ReSendInitMsg() {
     _askedOnDay = SceneServerTimeMgr::instance->day();
     _refusals = refusals;
     if (const auto guild = ConsortiaController::instance) guild->giveCardTempStorage.OnTallyStopCallback();  // booked
-    for (const char* className : ControllerOrders::made)
+    for (const std::string_view className : ControllersOfHub(ControllerOrders::made))
         if (BaseUIController* controller = ControllerNamed(className)) controller->RequestFirstData();
     GetBoxList();
 }
@@ -146,6 +144,8 @@ void MainUIController::Clear(bool clearInstance) {
     PoolMgr::Clear();
     if (BoxSceneMgr::instance) BoxSceneMgr::instance->Clear();
     ClearNamed(ControllerOrders::clearedAfterPools, clearInstance);
+    const auto all = ControllersOfHub(ControllerOrders::made);
+    ClearNamed(ControllerNames(all).subspan(std::size(ControllerOrders::made)), clearInstance);
 
     if (_mainUI) _mainUI->DestroyUI();
     if (_boxInfoUI) _boxInfoUI->DestroyUI();

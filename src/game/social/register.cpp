@@ -115,8 +115,8 @@ void RegisterSocial() {
     RegisterController<MailController>();
     RegisterController<AnnouncementController>();
     RegisterController<AnnounceController>();
-    RegisterController<ForumController>();
-    RegisterController<ShareController>();
+    RegisterController<ForumController>(MadeBy::DeveloperButton);
+    RegisterController<ShareController>(MadeBy::DeveloperButton);
     ListenToSocialPushes();
     engine::RegisterComponents<FriendPanel, FriendListUI, FriendGrid, FriendCell, FriendConfirmUI, FriendMatchUI>();
     engine::RegisterComponents<AddFriendPanel, SearchFriendListUI, AddFriendCell, ApplicationListUI, FriendInviteCell,

@@ -2,13 +2,14 @@
 
 #include "engine/widget.h"
 #include "game/account/accout.h"
-#include "game/account/controller_orders.h"
 #include "game/account/credit.h"
 #include "game/account/main_ui_controller.h"
 #include "game/app/global_mgr.h"
 #include "game/app/level_load_controller.h"
 #include "game/core/ui/controllers.h"
 #include "game/modes/championship/championship_controller.h"
+#include "game/social/forum/forum_controller.h"
+#include "game/social/forum/share.h"
 #include "journey.h"
 #include "match/battle_steps.h"
 #include "net/messages/award.h"
@@ -93,10 +94,8 @@ TEST_F(MainScreen, OpensThoughAFirstReplyIsRefusedLostOrCutOff) {
     Restart();
     CutAt<CardList>();
     Restart();
-    for (const char* className : ControllerOrders::awaited) {
-        const ControllerClass* registered = FindController(className);
-        EXPECT_TRUE(!registered || registered->instance()->inited()) << className;
-    }
+    for (const std::string_view className : ControllersOfHub({}))
+        EXPECT_TRUE(FindController(className)->instance()->inited()) << className;
 }
 
 TEST_F(MainScreen, OpensAtOnceThoughAllFirstRequestsAreRefusedAndStaysUsable) {
@@ -159,11 +158,28 @@ TEST_F(MainScreen, ALogOutDuringTheWaitOpensNothing) {
     ASSERT_TRUE(Until([] { return MainUIController::instance != nullptr; }));
     GlobalMgr::instance->BackToLogin();
     EXPECT_FALSE(Until([] { return Find("MainUIPanel") != nullptr; }, 12));
-    for (const char* className : ControllerOrders::made) {
-        const ControllerClass* registered = FindController(className);
-        EXPECT_FALSE(registered && registered->instance()) << className;
-    }
+    for (const std::string_view className : ControllersOfHub({}))
+        EXPECT_FALSE(FindController(className)->instance()) << className;
     LogIn();
+}
+
+struct AddedController : BaseUIController {
+    static inline std::shared_ptr<AddedController> instance;
+    void RequestFirstData() override { ++questions; }
+    void Clear(bool) override { ++clearings; }
+    int questions = 0, clearings = 0;
+};
+
+TEST_F(MainScreen, MakesAndClearsAControllerThatOnlyItsOwnFolderNames) {
+    RegisterController<AddedController>();
+    LogIn();
+    ASSERT_TRUE(AddedController::instance);
+    EXPECT_FALSE(ForumController::instance || ShareController::instance) << "developers' buttons make these";
+    const auto [questions, clearings] =
+        std::pair(AddedController::instance->questions, AddedController::instance->clearings);
+    ComeBackAfter(BattleResult::Lose);
+    EXPECT_EQ(AddedController::instance->clearings, clearings + 1);
+    EXPECT_GT(AddedController::instance->questions, questions);
 }
 
 TEST_F(MainScreen, APosterOverAnotherWindowLeavesTheWayBack) {
