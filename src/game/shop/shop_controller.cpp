@@ -100,15 +100,10 @@ void ShopController::GetShopInfo(bool showShopUI, Action callback) {
     const auto onReply = [this, callback, opening = AwaitedOpening::Here()](const auto& data, bool showInfo) {
         GetShopInfoResponse(data, showInfo && opening.IsDue(), callback);
     };
-    const auto sale = SalePromotionController::instance;  // a list is dropped while its packs are not known
-    if (sale && !(sale->getActivityInfoSucess() && sale->getGradePackInfoSucess())) sale->GetDataFromServer();
     PomeloMsgSender::SendGetShopData(OnReply(this, onReply), showShopUI);
 }
 
 void ShopController::GetShopInfoResponse(const ShopModel::Offers& data, bool showInfo, const Action& callback) {
-    const SalePromotionController* sale = SalePromotionController::instance.get();
-    if (!sale || !sale->getActivityInfoSucess() || !sale->getGradePackInfoSucess()) return;
-
     _shopModel->Take(data);
     _accumulateTimer.Set(_shopModel->nextRefreshTime, [this] { RefreshTimeComedCallback(); });
     getShopInfoSuccess = true;

@@ -436,6 +436,15 @@ TEST_F(ShopPacks, TheGradePackComesWithTheGradeGoesAndComesBack) {
     EXPECT_FALSE(Find("gradePackTipObj"));
 }
 
+TEST_F(ShopPacks, OneThatTheServerRefusesKeepsNothingElseFromThePlayer) {
+    Refuse<GradePackHandler::GetGradePack>("IDS_Server_Write_Failed", 0, always);
+    LogInWith(1000, 200);
+    Tap("ShopButton");
+    EXPECT_TRUE(Sees(Pack("IDS_Pack_Cards")));
+    Tap("ShopPanel/cardBTN");
+    EXPECT_TRUE(Sees("ShopCardCell"));
+}
+
 TEST_F(ShopPacks, ASaleThatBeginsWhileTheShopIsOpenGetsATabThatWorks) {
     Start();
     Answer<ActivityHandler::GetActivityList>(R"({"code": 1, "activityList": []})", always);
