@@ -16,8 +16,6 @@ enum class EventName {
     OnReconnectBattleFinish,
     LoginCallback,  // int: the code of the login reply
     BuyGold,
-    AchieveDataDirty,
-    MissionDataDirty,
     ChangePortrait,  // the chosen portrait's cell
     SelectSubstrate,
     MainUIConditionPurchaseRefresh,
@@ -29,7 +27,7 @@ enum class EventName {
 };
 BOOST_DESCRIBE_ENUM(EventName, OutOfFog, RefreshTrumptCnt, GetNewCardUIClosed, GetNestedBoxBtnInfo, RefreshTalentCnt,
                     CardUpgrade, BuyCard, FinishedTask, OnMainUIOpened, OnReconnectBattleFinish, LoginCallback, BuyGold,
-                    AchieveDataDirty, MissionDataDirty, ChangePortrait, SelectSubstrate, MainUIConditionPurchaseRefresh,
-                    BuyRMBLimitActivitySucess, GradeChange, RefreshWonderfulRedDot, Disconnect, Reconnect)
+                    ChangePortrait, SelectSubstrate, MainUIConditionPurchaseRefresh, BuyRMBLimitActivitySucess,
+                    GradeChange, RefreshWonderfulRedDot, Disconnect, Reconnect)
 
 }  // namespace ZQ

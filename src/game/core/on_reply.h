@@ -20,4 +20,13 @@ auto OnReply(Owner* owner, Success success, std::function<void()> refused = {}) 
     });
 }
 
+// For first data: any answer sets the flag, also a refusal.
+template <class Owner, class Success>
+auto OnReply(Owner* owner, Success success, bool& answered, std::function<void()> refused = {}) {
+    return WhileAlive(owner, [&answered, then = OnReply(owner, success, refused)](const auto&... reply) {
+        answered = true;
+        then(reply...);
+    });
+}
+
 }  // namespace ZQ

@@ -116,16 +116,14 @@ ConsortiaController::~ConsortiaController() = default;
 
 void ConsortiaController::SendInitMyConsortiaInfo() {
     const auto takeIn = [this](const UnionReply::InitUnion& reply) {
-        _inited = true;
         consortiaModel.SendInitMyConsortiaInfoCallback(reply);
         if (std::exchange(_opening, {}).IsDue()) OpenConsortiaUI();
     };
     const auto refused = [this] {
-        _inited = true;
         consortiaModel.initMyConsortiaInfoDataSuccess = false;  // the next opening asks again
         _opening = {};
     };
-    PomeloMsgSender::SendInitMyConsortiaInfo(OnReply(this, takeIn, refused));
+    PomeloMsgSender::SendInitMyConsortiaInfo(OnReply(this, takeIn, _inited, refused));
 }
 
 void ConsortiaController::FollowConsortia() {

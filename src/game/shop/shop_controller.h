@@ -161,7 +161,6 @@ private:
     void OpenBuyMask();
     void CloseBuyMask();
     void OnDiamondCallback(int num);
-    void ShowPackBought(const ShopActivityModel& model, const std::vector<BoxCard>& cards);
     static engine::Routine OpenItemAwardUI(std::weak_ptr<ShopController> self, std::vector<BoxCard> cards);
     void ShowBoughtBox(const PurchaseReport& report, Action callback);
 

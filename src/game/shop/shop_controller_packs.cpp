@@ -52,10 +52,9 @@ void ShopController::SendBuyActivityPacksCallback(const PackReply& reply, ShopAc
     SettlePack(static_cast<CostType>(reply.costType), reply.cost, awards);
     model.isBuy(true);
     if (callback) callback();
-    ShowPackBought(model, CardsAmong(awards));
-}
 
-void ShopController::ShowPackBought(const ShopActivityModel& model, const std::vector<BoxCard>& cards) {
+    const List<Protocol::Card> won = Convert::GetCardListAwardData(awards);
+    const std::vector<BoxCard> cards = CommondAwardHelper::ToBoxCards(won);
     if (cards.empty() || model.salePromotionType() == SalePromotionType::ThreeInOne) return;
     if (model.salePromotionType() == SalePromotionType::NewCard || model.awardList().empty()) {
         ShopHelper::BookCards(cards);
@@ -63,11 +62,7 @@ void ShopController::ShowPackBought(const ShopActivityModel& model, const std::v
         return;
     }
     const int box = model.awardList().front().awardDetail;
-    if (!IsShopShown()) {
-        std::vector<Protocol::Card> late;
-        for (const BoxCard& card : cards) late.push_back({card.cardId, card.count, {}});
-        return CommondAwardHelper::ShowBoxLater(box, late);
-    }
+    if (!IsShopShown()) return CommondAwardHelper::ShowBoxLater(box, won);
     CreateBoxOpenPanel();
     BuySalePromotionOpenBoxPanel(cards, box, model.grade());
 }

@@ -87,11 +87,6 @@ bool LiesBelowItsBoard(const engine::Label& label) {
 
 }  // namespace
 
-const Node* WindowOf(const Node* node) {
-    while (node->parent() && !node->parent()->Get<engine::UIRoot>()) node = node->parent();
-    return node;
-}
-
 std::vector<Node*> ShownWindows() {
     std::vector<std::tuple<int, long long, Node*>> places;
     for (const engine::UIRoot* root : engine::UIRoot::All())
@@ -106,7 +101,8 @@ std::vector<Node*> ShownWindows() {
 
 std::string PathOf(const Node* node) {
     if (!node) return "nothing";
-    return node == WindowOf(node) ? node->name() : PathOf(node->parent()) + "/" + node->name();
+    const Node* above = node->parent();
+    return above && !above->Get<engine::UIRoot>() ? PathOf(above) + "/" + node->name() : node->name();
 }
 
 Eye::Eye()

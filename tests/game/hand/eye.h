@@ -54,7 +54,6 @@ private:
 };
 
 std::vector<engine::Node*> ShownWindows();  // the topmost last
-const engine::Node* WindowOf(const engine::Node* node);
 std::string PathOf(const engine::Node* node);
 
 }  // namespace ZQ::Hand

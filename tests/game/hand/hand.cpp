@@ -455,7 +455,7 @@ std::vector<Touchable> Touchables() {
         const auto* box = node->Get<engine::BoxCollider>();
         const Vec2 middle = OnScreen(node, box->centre());
         const Node* hit = IsOnScreen(middle) ? engine::WidgetAt(middle) : nullptr;
-        if (!hit || Hand::WindowOf(hit) != Hand::WindowOf(node)) continue;  // most are, and this is soon asked
+        if (!hit || engine::WindowOf(hit) != engine::WindowOf(node)) continue;  // most are, and this is soon asked
         if (const auto point = FreePoint(box)) found.push_back({node, *point, IsWayOut(node)});
     }
     return found;

@@ -22,16 +22,12 @@ int PopularizeController::ReferralGrade() {
 }
 
 void PopularizeController::GetDataFromServer() {
-    PomeloMsgSender::GetGetVirusListFromServer(
-        OnReply(this, &PopularizeController::GetVirusListFromServerCallback, [this] {
-            _inited = true;
-            _openingMissions = {};
-        }));
+    PomeloMsgSender::GetGetVirusListFromServer(OnReply(this, &PopularizeController::GetVirusListFromServerCallback,
+                                                       _inited, [this] { _openingMissions = {}; }));
     GetRecruitAward();
 }
 
 void PopularizeController::GetVirusListFromServerCallback(const PopularizeModel::Missions& reply) {
-    _inited = true;
     const bool isAwaited = std::exchange(_openingMissions, {}).IsDue();
     _popularizeModel.SetMissions(reply);
     MissionsChanged();

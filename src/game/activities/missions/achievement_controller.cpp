@@ -11,12 +11,10 @@
 namespace ZQ {
 
 void AchievementController::GetModelData() {
-    PomeloMsgSender::SendGetAchievementList(
-        OnReply(this, &AchievementController::GetAchievementList, [this] { _inited = true; }));
+    PomeloMsgSender::SendGetAchievementList(OnReply(this, &AchievementController::GetAchievementList, _inited));
 }
 
 void AchievementController::GetAchievementList(const AchievementModel::Reply& reply) {
-    _inited = true;
     _model = std::make_unique<AchievementModel>();
     _model->InitModelList(reply);
     RefreshUI();

@@ -13,12 +13,10 @@
 namespace ZQ {
 
 void MissionController::GetModelData() {
-    PomeloMsgSender::SendGetMissionList(
-        OnReply(this, &MissionController::OnGetMissionList, [this] { _inited = true; }));
+    PomeloMsgSender::SendGetMissionList(OnReply(this, &MissionController::OnGetMissionList, _inited));
 }
 
 void MissionController::OnGetMissionList(const MissionModel::Reply& reply) {
-    _inited = true;
     _model = std::make_unique<MissionModel>();
     _model->InitModelList(reply);
     _accurateTimer.Set(_model->nextRefreshTimePort(), [this] { GetModelData(); });  // for a window that is open then

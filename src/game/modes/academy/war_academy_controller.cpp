@@ -42,14 +42,11 @@ engine::Routine EndUnlockEffect(engine::Ref<engine::Node> effect) {
 // ---- The server
 
 void WarAcademyController::RequestFirstData() {
-    PomeloMsgSender::GetUnlockedWarChapterDataList(OnReply(this, &WarAcademyController::OnProgress, [this] {
-        _inited = true;
-        _opening = {};
-    }));
+    PomeloMsgSender::GetUnlockedWarChapterDataList(
+        OnReply(this, &WarAcademyController::OnProgress, _inited, [this] { _opening = {}; }));
 }
 
 void WarAcademyController::OnProgress(const WarAcademyModel::Progress& progress) {
-    _inited = true;
     const bool isAwaited = std::exchange(_opening, {}).IsDue();
     _warAcademyModel.SetProgress(progress);
     if (_warAcademyUI) _warAcademyUI->DataChanged();

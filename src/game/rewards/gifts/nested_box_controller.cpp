@@ -27,11 +27,10 @@ void NestedBoxController::OpenNestedBoxUI() {
 }
 
 void NestedBoxController::SendGetNestedBoxList() {
-    PomeloMsgSender::SendGetNestedBoxList(OnReply(this, &NestedBoxController::OnList, [this] { _inited = true; }));
+    PomeloMsgSender::SendGetNestedBoxList(OnReply(this, &NestedBoxController::OnList, _inited));
 }
 
 void NestedBoxController::OnList(const NestedBoxModel::Reply& reply) {
-    _inited = true;
     _nestedModel.SetList(reply);
     ShowSeries();
 }

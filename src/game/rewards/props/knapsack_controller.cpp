@@ -9,12 +9,10 @@
 namespace ZQ {
 
 void KnapsackController::SendGetKnapsackInfo() {
-    PomeloMsgSender::GetKnapsackInfo(
-        OnReply(this, &KnapsackController::GetKnapsackInfoCallback, [this] { _inited = true; }));
+    PomeloMsgSender::GetKnapsackInfo(OnReply(this, &KnapsackController::GetKnapsackInfoCallback, _inited));
 }
 
 void KnapsackController::GetKnapsackInfoCallback(const Info& reply) {
-    _inited = true;
     _getKnapsackInfoSucess = true;
     const auto told = [&reply](PropsType type) {  // nothing of what is not in the list
         const auto found = std::ranges::find(reply.propsInfoList, static_cast<int>(type), &Info::PropsInfo::propsType);

@@ -33,12 +33,10 @@ FundJewelReturn* GradeFundModel::GetFundJewelReturnByGrade(int grade) {
 }
 
 void GradeFundModel::SendGetGradeFundInfo() {
-    PomeloMsgSender::GetGradeFundInfo(
-        OnReply(this, &GradeFundModel::SendGetGradeFundInfoCallback, [this] { _gradeFundInited = true; }));
+    PomeloMsgSender::GetGradeFundInfo(OnReply(this, &GradeFundModel::SendGetGradeFundInfoCallback, _gradeFundInited));
 }
 
 void GradeFundModel::SendGetGradeFundInfoCallback(const Fund& response) {
-    _gradeFundInited = true;
     ZQLogger::Log(LogModule::Debug, "GetGradeFundInfoSuccess");
     _getGradeFundDataSuccess = true;
     purchased = response.purchased == 1;

@@ -22,12 +22,10 @@ ConditionPurchaseModel::~ConditionPurchaseModel() = default;
 
 void ConditionPurchaseModel::GetConditionPurchaseData(bool mainUIGetData) {
     PomeloMsgSender::GetConditionPurchaseData(
-        mainUIGetData,
-        OnReply(this, &ConditionPurchaseModel::GetConditionPurchaseDataCallback, [this] { _answered = true; }));
+        mainUIGetData, OnReply(this, &ConditionPurchaseModel::GetConditionPurchaseDataCallback, _answered));
 }
 
 void ConditionPurchaseModel::GetConditionPurchaseDataCallback(const Offer& reply, bool mainUIGetData) {
-    _answered = true;
     const bool isFirst = !std::exchange(_getConditionDataSucess, true);
     if (reply.activityId != activityId) _controller.DissapearCallback();
     if (reply.activityId >= 1) Take(reply);

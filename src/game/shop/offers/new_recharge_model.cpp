@@ -17,12 +17,10 @@ NewRechargeModel::NewRechargeModel(NewRechargeController& controller) : _control
 NewRechargeModel::~NewRechargeModel() = default;
 
 void NewRechargeModel::SendGetNewRechargeInfo() {
-    PomeloMsgSender::SendGetNewRechargeInfo(
-        OnReply(this, &NewRechargeModel::OnGetnewRechargeInfoCallback, [this] { _answered = true; }));
+    PomeloMsgSender::SendGetNewRechargeInfo(OnReply(this, &NewRechargeModel::OnGetnewRechargeInfoCallback, _answered));
 }
 
 void NewRechargeModel::OnGetnewRechargeInfoCallback(const Target& reply) {
-    _answered = true;
     _currentRechargeRecordId = reply.currentRechargeRecordId;
     if (haveNewrecharge()) {
         _canRequire = reply.canRequire == 1;

@@ -64,12 +64,10 @@ std::shared_ptr<ShopActivityModel> SalePromotionModel::FindActivity(int activity
 // ---- The list of packs
 
 void SalePromotionModel::SendGetActivityInfo() {
-    PomeloMsgSender::SendGetActivityInfo(
-        OnReply(this, &SalePromotionModel::SendGetActivityInfoCallback, [this] { _answered = true; }));
+    PomeloMsgSender::SendGetActivityInfo(OnReply(this, &SalePromotionModel::SendGetActivityInfoCallback, _answered));
 }
 
 void SalePromotionModel::SendGetActivityInfoCallback(const ActivityList& reply) {
-    _answered = true;
     _getActivitySucess = true;
     std::erase_if(_salePromotionDic,
                   [](const auto& entry) { return !dynamic_cast<ShopGradePackModel*>(entry.second.get()); });

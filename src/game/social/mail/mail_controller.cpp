@@ -35,12 +35,11 @@ void MailController::Clear(bool clearInstance) {
 }
 
 void MailController::GetDataFromServer() {
-    PomeloMsgSender::SendGetMailList(OnReply(this, &MailController::OnGetMailList, [this] { _inited = true; }));
+    PomeloMsgSender::SendGetMailList(OnReply(this, &MailController::OnGetMailList, _inited));
 }
 
 // A mail that was held before keeps its record: a request or the window that shows it may hold it, too.
 void MailController::OnGetMailList(const MailList& reply) {
-    _inited = true;
     const auto former = std::exchange(_mailModel.mailList, {});
     for (const auto& sent : reply.mails) {
         const Mail mail = MailOf(sent);

@@ -40,13 +40,11 @@ void AnnouncementController::Clear(bool clearInstance) {
 }
 
 void AnnouncementController::GetDataFromServer() {
-    PomeloMsgSender::SendGetAnnouncementList(
-        OnReply(this, &AnnouncementController::OnGetAnnouncementCallback, [this] { _inited = true; }),
-        Accout::ChannelName(), Accout::ChannelType());
+    PomeloMsgSender::SendGetAnnouncementList(OnReply(this, &AnnouncementController::OnGetAnnouncementCallback, _inited),
+                                             Accout::ChannelName(), Accout::ChannelType());
 }
 
 void AnnouncementController::OnGetAnnouncementCallback(const Pages& reply) {
-    _inited = true;
     _getDataSuccess = true;
     // Each is sent once a day: others of the same day join those that were not shown yet.
     auto& pages = announcementModel.CurrentList;
