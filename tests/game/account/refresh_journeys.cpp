@@ -114,12 +114,12 @@ TEST_P(Refreshed, LeavesThePlayerWhereHeIs) {
 
 // Those that the setting asks for, else the places with most to choose.
 std::vector<Place> ChosenPlaces() {
-    constexpr std::string_view sample =
-        "CardInfoUI BuyPropPanel BattleArrayPanel ShopPanel FriendPanel UnionSettingPanel";
+    constexpr std::string_view sample[] = {"CardInfoUI", "BuyPropPanel", "BattleArrayPanel",
+                                           "ShopPanel",  "FriendPanel",  "UnionSettingPanel"};
     const std::string part = Stage::arguments["refreshes"];
     std::vector<Place> places = Places();
     std::erase_if(places, [&](const Place& place) {
-        return part.empty() ? sample.find(place.name) == sample.npos
+        return part.empty() ? std::ranges::find(sample, place.name) == std::end(sample)
                             : part != "all" && place.name.find(part) == std::string::npos;
     });
     return places;
