@@ -379,7 +379,7 @@ using CardTalents = Journey;
 
 TEST_F(CardTalents, AreChosenExchangedAndKept) {
     const std::string floor = "CardInfoUI/firstTalentGroup/";
-    LogInHolding({{1, 0, 3}}, 0, 2);
+    LogInHolding({{1, 0, 3}, {6, 0, 3}}, 0, 2);
     OpenHero("card_001");
     Tap("CardInfoUI/talentBtn");
     Tap(floor + "leftCell");
@@ -394,6 +394,16 @@ TEST_F(CardTalents, AreChosenExchangedAndKept) {
     Tap("TalentSelectConfirmUI/confirm");
     EXPECT_TRUE(Sees(floor + "leftCell/desc"));
     EXPECT_TRUE(Shows("CardInfoUI/talentReel", "1"));
+    const auto turnTo = [](const char* hero) {
+        Tap("CardInfoUI/backBTN");
+        Tap(Str("CardPanel/", hero));
+        Tap("CardInfoUI/talentBtn");
+    };
+    turnTo("card_006");
+    Tap(floor + "add");
+    Tap(floor + "leftCell");
+    Tap("TalentSelectConfirmUI/cancel");
+    turnTo("card_001");
 
     Tap(floor + "rightCell");
     Tap("TalentChangeConfirmUI/confirm");
