@@ -38,6 +38,8 @@ ChampionshipController::ChampionshipController() : _championshipModel(std::make_
 
 ChampionshipController::~ChampionshipController() = default;
 
+bool ChampionshipController::inited() const { return _championshipModel->answered(); }
+
 void ChampionshipController::GetDataFromServer() { _championshipModel->SendInitChampionshipInfo(); }
 
 void ChampionshipController::Clear(bool clearInstance) {

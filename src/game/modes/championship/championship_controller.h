@@ -35,13 +35,12 @@ public:
     ChampionshipController();
     ~ChampionshipController() override;
     void RequestFirstData() override { GetDataFromServer(); }
-    bool inited() const override { return _inited; }
+    bool inited() const override;
     void Clear(bool clearInstance) override;
 
     ChampionshipModel* championshipModel() const { return _championshipModel.get(); }
     void GetDataFromServer();
     // From the model
-    void SetInited() { _inited = true; }
     void OnStateArrived();
     void EndOpening() { _opening = {}; }  // after a refusal
 
@@ -98,7 +97,6 @@ private:
     engine::Ref<TurnTableUI> _turnTableUI;
     engine::Ref<ChampionshipRelifeUI> _championshipRelifeUI;
     BattleResult _battleResult = BattleResult::Default;
-    bool _inited = false;
     AwaitedOpening _opening;
     bool _isRunOver = false;     // the next state opens its window, even when none is shown
     bool _isShowingWin = false;  // whose clips no new state disturbs

@@ -32,15 +32,11 @@ long long TimePortOf(const std::string& timestamp) { return ParseNumber<long lon
 // ---- The state
 
 void ChampionshipModel::SendInitChampionshipInfo() {
-    PomeloMsgSender::SendInitChampionshipInfo(
-        OnReply(this, &ChampionshipModel::SendInitChampionshipInfoCallback, [this] {
-            _controller->SetInited();
-            _controller->EndOpening();
-        }));
+    PomeloMsgSender::SendInitChampionshipInfo(OnReply(this, &ChampionshipModel::SendInitChampionshipInfoCallback,
+                                                      _answered, [this] { _controller->EndOpening(); }));
 }
 
 void ChampionshipModel::SendInitChampionshipInfoCallback(const ChampionshipReply::InitChampionship& reply) {
-    _controller->SetInited();
     _getChampionshipDataSuccess = true;
     _mode = static_cast<GAME_MODE_CLIENT>(reply.gameMode);
     _personalEnrollState = static_cast<PersonalEnrollState>(reply.gaming);

@@ -38,6 +38,7 @@ public:
     void SendInitChampionshipInfo();
     void SendInitChampionshipInfoCallback(const ChampionshipReply::InitChampionship& reply);
     bool AttempReSendInitChampionship();  // asks for the next run once nothing is left to claim; whether that is so
+    bool answered() const { return _answered; }  // or refused
     bool getChampionshipDataSuccess() const { return _getChampionshipDataSuccess; }
 
     PersonalEnrollState state() const { return _personalEnrollState; }
@@ -119,7 +120,7 @@ private:
     void GetAnyFinalVictoryAwardByVictoryCountCallback(const ChampionshipReply::GetFinalAwardByVictoryCount& reply);
 
     ChampionshipController* const _controller;
-    bool _getChampionshipDataSuccess = false;
+    bool _answered = false, _getChampionshipDataSuccess = false;
     PersonalEnrollState _personalEnrollState = PersonalEnrollState::Default;
     GAME_MODE_CLIENT _mode{};
     int _costJewel = 0, _peopleCnt = 0;
