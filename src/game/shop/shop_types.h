@@ -9,7 +9,7 @@ BOOST_DESCRIBE_ENUM(ShopItemTable, Card, Props, Box, Gold, Jewel, SalePromotion,
 
 enum class BuyType { diamond = 0, gold = 1 };  // what the player is short of
 
-// Why the grade pack was asked for: the grade rose, a withdrawn period ended, a shown one ended.
+// Why the grade pack was asked for: the grade rose, or a withdrawn period ended.
 enum class GradePackShowType { RiseGrade, Retrieve, Default };
 
 // These travel: their members stand with the messages.
