@@ -162,7 +162,7 @@ void Battle::Prepare() {
     for (const Side& side : _sides) {
         const int seat = &side == &_sides[0] ? 1 : 2;
         const bool isEqual = _gameMode == GAME_MODE_CLIENT::UNION_MATCH_ONE_EQUAL;
-        if (side.isSimulated) Equip(*side.account);
+        if (side.isSimulated) Equip(*side.account, *Other(side).account);
         auto& info = _start.playerInfoList.emplace_back(InfoOf(*side.account, seat, isEqual));
         if (side.isSimulated)
             for (Command& command : PlanBattle(world(), _row, info))

@@ -36,33 +36,23 @@ using Kind = PlayerCommandType;
 
 // What one learns to know a simulated player by.
 struct Manner {
-    int dearest;      // troop that he builds, in gold
-    int freeSlots;    // which he leaves to mercenaries
-    int upgrades;     // of 100 purchases, while there is room for another troop
-    int heroWave;     // from which he wants one
-    int crystalWave;  // from which he makes the crystal flow faster, and again as many waves later
-    int castPause;    // seconds
+    int camps;      // slots that he keeps for mercenaries
+    int upgrades;   // at most
+    int heroWave;   // from which he wants one
+    int castPause;  // seconds
 };
 constexpr Manner manners[] = {
-    {200, 2, 15, 4, 8, 15},  // many cheap troops
-    {999, 2, 70, 4, 8, 15},  // few well upgraded ones
-    {999, 3, 10, 3, 5, 15},  // an early hero
-    {999, 2, 30, 4, 3, 5},   // skills
+    {2, 8, 5, 5},    // skills
+    {1, 99, 5, 15},  // upgrades
+    {3, 4, 5, 15},   // mercenaries
+    {2, 8, 3, 15},   // an early hero
 };
 
-// Of 100 purchases those that buy a mercenary for the next wave, though a troop would march in every one. This is what
-// makes a player of few points weak.
-int HasteAt(int points) {
-    constexpr int newcomer = 80, average = 66, averagePoints = 700, masterPoints = 2500;
-    if (points < averagePoints) return newcomer - (newcomer - average) * std::max(points, 0) / averagePoints;
-    return average * std::max(masterPoints - points, 0) / (masterPoints - averagePoints);
-}
+// By the simulated players' numbers, so that the four of fewest points have four ways.
+const Manner& MannerOf(int number) { return manners[std::abs(number - 1) / 3 % std::size(manners)]; }
 
-// Seconds that he thinks between two purchases.
-int HesitationAt(int points) {
-    constexpr int newcomer = 9, quickPoints = 1800;
-    return newcomer * std::max(quickPoints - std::max(points, 0), 0) / quickPoints;
-}
+// What he lacks to play as well as he can, from 3 to 0: he hesitates, leaves places empty and builds his hero later.
+int WeaknessAt(int points) { return std::clamp(3 - points / 500, 0, 3); }
 
 // Plays the battle through in his head, second by second, with the gold and crystal that he can count on.
 class Planner {
@@ -71,13 +61,13 @@ public:
         : _world(world),
           _battle(battle),
           _player(player),
-          _manner(manners[std::abs(player.numberID) % std::size(manners)]),
-          _haste(HasteAt(player.integral)),
-          _hesitation(HesitationAt(player.integral)),
+          _manner(MannerOf(player.numberID)),
+          _weakness(WeaknessAt(player.integral)),
           _gold(battle.GoldOrigin),
           _crystal(battle.CrystalOrigin),
           _source(SDHeroCard::GetElement(battle.CrystalCardId)) {
-        for (const int id : SlotsOf(battle, player.seat)) _slots.push_back({id});
+        for (const int id : SlotsOf(battle, player.seat))
+            (std::ssize(_camps) < _manner.camps ? _camps : _slots).push_back({id});
         const auto listed = [](const std::string& cards) {
             return FromJson<std::vector<std::string>>(cards).value_or(std::vector<std::string>());
         };
@@ -87,8 +77,6 @@ public:
                 (CardDataMgr::IsHeroCard(card) ? _heroes : _troops).push_back(row);
             if (const SDSkillCard* skill = SDSkillCard::GetElement(card)) _skills.push_back(skill);
         }
-        const auto isDear = [&](const SDHeroCard* troop) { return troop->Cost > _manner.dearest; };
-        if (!std::ranges::all_of(_troops, isDear)) std::erase_if(_troops, isDear);
         for (const std::string& card : listed(player.cardIds))
             if (std::ranges::count(battle.LansquenetCardId, card)) _mercenaries.push_back(SDHeroCard::GetElement(card));
     }
@@ -103,8 +91,7 @@ public:
                 ++_wave;
                 if (_segment + 1 < segments && _battle.Round[_segment + 1] == _wave) ++_segment;
                 nextWave += _battle.SpawnTime[_segment] / 1000;
-                for (Slot& slot : _slots)
-                    if (slot.card && slot.card->Lansquenet) slot.card = nullptr;  // it has marched
+                for (Slot& camp : _camps) camp.card = nullptr;  // it has marched
             }
             _gold += _battle.GoldPerSecond[_segment] + (_wave > 0 ? spoils : 0);
             _crystal += _source ? _source->AttackBase : 0;
@@ -118,10 +105,12 @@ private:
     struct Slot {
         int id;
         const SDHeroCard* card = nullptr;
-        bool isForMercenaries = false;  // from the first on: one who still waits for gold finds no troop there
+        int paid = 0;  // for what stands there
     };
     static constexpr int firstOrder = 2, spoils = 5, hurryPause = 15;  // seconds; gold a second; seconds
     static constexpr int holds = 20;                                   // of 100 times; else he rushes
+    static constexpr int upgrades = 50;    // of 100 purchases, while there is room for another troop
+    static constexpr int crystalWave = 6;  // from which the crystal flows faster, and again as many waves later
 
     template <class T>
     const T& Any(const std::vector<T>& from) {
@@ -135,7 +124,7 @@ private:
     }
 
     void Spend() {
-        if (_source && _wave >= _manner.crystalWave * (_crystalLevel + 1) && !_source->CidAdvanceUnlock.empty()) {
+        if (_source && _wave >= crystalWave * (_crystalLevel + 1) && !_source->CidAdvanceUnlock.empty()) {
             if (_gold < _source->Cost) return;
             Order(Kind::UpgradeCrystalCmd);
             _gold -= _source->Cost;
@@ -145,45 +134,52 @@ private:
         if (!_wish) Wish();
         if (!_wish || _gold < _wish->Cost || _second < _nextPurchase) return;
         _nextPurchase = _second + _hesitation;
+        if (_slot->card && _slot->card->CidAdvanceUnlock.empty()) {
+            Order(Kind::SoldBuilding, {_slot->id});
+            _gold += _slot->paid / 2;
+            *_slot = {_slot->id};
+        }
         Order(_slot->card ? Kind::UpgradeBuilding : Kind::CreateBuilding, {_slot->id, std::stoi(_wish->Id)});
+        _upgrades += _slot->card != nullptr;
         _gold -= _wish->Cost;
+        _slot->paid += _wish->Cost;
         _slot->card = std::exchange(_wish, nullptr);
     }
 
     // Only what can be done: a client would try anything else for ever, and nothing behind it.
     void Wish() {
-        std::vector<Slot*> free, camps, incomplete;
-        int places = std::min<int>(_battle.MaxPopulation[_segment], _slots.size() - _manner.freeSlots);
-        bool hasHero = false, hasHired = false;
+        std::vector<Slot*> free, incomplete, complete, camps;
+        int places = _battle.MaxPopulation[_segment] - _weakness * 2 / 3;
+        bool hasHero = false;
         for (Slot& slot : _slots) {
-            hasHired |= slot.isForMercenaries;
-            if (!slot.card) (slot.isForMercenaries ? camps : free).push_back(&slot);
-            if (!slot.card || slot.isForMercenaries) continue;
-            --places;
-            hasHero |= CardDataMgr::IsHeroCard(slot.card->Id);
-            if (!slot.card->CidAdvanceUnlock.empty()) incomplete.push_back(&slot);
+            const bool isHero = slot.card && CardDataMgr::IsHeroCard(slot.card->Id);
+            hasHero |= isHero;
+            places -= slot.card != nullptr;
+            if (!slot.card)
+                free.push_back(&slot);
+            else if (!slot.card->CidAdvanceUnlock.empty())
+                incomplete.push_back(&slot);
+            else if (!isHero)
+                complete.push_back(&slot);
         }
-        const bool hasRoom = places > 0 && !free.empty();
-        const bool wantsHero = _wave >= std::max(_manner.heroWave, _battle.HeroUnlockRound);
-        const bool canHire = !_mercenaries.empty() && !(free.empty() && camps.empty());
-        if (canHire && (_wave > 0 || !hasHired) && Chance(_haste))  // more could not be met in the first wave
-            Hire(camps.empty() ? free : camps);
-        else if (hasRoom && wantsHero && !hasHero && !_heroes.empty())
-            Wish(free, _heroes);
-        else if (!incomplete.empty() && (!hasRoom || Chance(_manner.upgrades)))
-            _slot = Any(incomplete), _wish = SDHeroCard::GetElement(Any(_slot->card->CidAdvanceUnlock));
-        else if (hasRoom && !_troops.empty())
-            Wish(free, _troops);
-        else if (canHire)
-            Hire(camps.empty() ? free : camps);
+        for (Slot& camp : _camps)
+            if (!camp.card) camps.push_back(&camp);
+        if (places <= 0) free.clear();
+        const bool wantsHero = !hasHero && _wave >= std::max(_manner.heroWave + _weakness, _battle.HeroUnlockRound);
+        const bool canUpgrade = !incomplete.empty() && _upgrades < _manner.upgrades;
+        if (wantsHero && Wish(free.empty() ? complete : free, _heroes)) return;
+        if (canUpgrade && (free.empty() || Chance(upgrades))) {
+            _slot = Any(incomplete);
+            _wish = SDHeroCard::GetElement(Any(_slot->card->CidAdvanceUnlock));
+            return;
+        }
+        Wish(free, _troops) || Wish(camps, _mercenaries) || Wish(complete, _troops);
     }
-    void Wish(const std::vector<Slot*>& slots, const std::vector<const SDHeroCard*>& cards) {
+    bool Wish(const std::vector<Slot*>& slots, const std::vector<const SDHeroCard*>& cards) {
+        if (slots.empty() || cards.empty()) return false;
         _slot = Any(slots);
         _wish = Any(cards);
-    }
-    void Hire(const std::vector<Slot*>& slots) {
-        Wish(slots, _mercenaries);
-        _slot->isForMercenaries = true;
+        return true;
     }
 
     void Cast() {
@@ -192,26 +188,26 @@ private:
         if (_crystal < skill->Cost) return;
         Order(Kind::ReleaseSkill, {std::stoi(skill->Id), 0, 0, 0});
         _crystal -= skill->Cost;
-        _nextCast = _second + _manner.castPause;
+        _nextCast = _second + _manner.castPause + _hesitation;
     }
 
     void Hurry() {
         if (_second < _nextHurry) return;
         Order(Chance(holds) ? Kind::Wait : Kind::Rush);
-        _nextHurry = _second + hurryPause;
+        _nextHurry = _second + hurryPause + _hesitation;
     }
 
     World& _world;
     const SDBattle& _battle;
     const Protocol::PlayerInfo& _player;
     const Manner& _manner;
-    const int _haste, _hesitation;
+    const int _weakness, _hesitation = 3 * _weakness;  // seconds, before whatever he does
     std::vector<const SDHeroCard*> _troops, _heroes, _mercenaries;
     std::vector<const SDSkillCard*> _skills;
-    std::vector<Slot> _slots;
+    std::vector<Slot> _slots, _camps;
 
     int _second = 0, _wave = 0, _segment = 0, _frame = 0, _nextCast = 0, _nextHurry = 0, _nextPurchase = 0;
-    int _gold, _crystal, _crystalLevel = 0;
+    int _gold, _crystal, _crystalLevel = 0, _upgrades = 0;
     const SDHeroCard* _source;          // of the crystal
     const SDHeroCard* _wish = nullptr;  // and for which slot
     Slot* _slot = nullptr;

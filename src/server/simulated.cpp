@@ -1,7 +1,10 @@
 #include "server/simulated.h"
 
 #include <algorithm>
+#include <cmath>
 #include <cstdlib>
+#include <functional>
+#include <numeric>
 #include <utility>
 
 #include "base/text.h"
@@ -114,6 +117,17 @@ void FillStarterBoard(World& world) {
     PutUpBeg(*world.FindAccount(secondSimulated), 1, 10);
 }
 
+// On average, of the stronger half of his deck.
+int LevelOf(Account& player) {
+    const auto& cards = HoldingsOf(player).cards;
+    std::vector<int> levels;
+    for (const int number : DeckOf(player))
+        if (const auto card = cards.find(number); card != cards.end()) levels.push_back(card->second.level);
+    std::ranges::sort(levels, std::greater());
+    levels.resize((levels.size() + 1) / 2);
+    return levels.empty() ? 1 : std::lround(std::accumulate(levels.begin(), levels.end(), 0.0) / levels.size());
+}
+
 }  // namespace
 
 bool IsSimulated(const Account& account) {
@@ -153,12 +167,13 @@ Account& SimulatedOpponentFor(Account& player) {
     return *world.FindAccount(last.one);
 }
 
-void Equip(Account& simulated) {
+void Equip(Account& simulated, Account& other) {
     const int points = simulated.info.integral, usual = points < 700 ? 1 : points < 1500 ? 2 : points < 2500 ? 3 : 4;
+    const int level = std::max(usual, LevelOf(other));
     auto& cards = HoldingsOf(simulated).cards;
     cards.try_emplace(mercenary, Holdings::Cards::Card{mercenary, 1, 1});
     for (auto& [number, card] : cards)
-        for (card.level = usual; card.level > 1 && !CardHelper::GetSDCardElement(number, card.level);) --card.level;
+        for (card.level = level; card.level > 1 && !CardHelper::GetSDCardElement(number, card.level);) --card.level;
 }
 
 void Afterwards(Account& simulated, Account& other, void (*action)(Account& simulated, Account& other)) {

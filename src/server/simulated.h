@@ -15,7 +15,8 @@ void MeetSimulatedPlayers(Account& account);  // one is a friend of every newcom
 
 // Somebody near in points, the nearest most often, and nobody three times running.
 Account& SimulatedOpponentFor(Account& player);
-void Equip(Account& simulated);  // for a battle, with the cards that are usual at his points
+// For a battle, with cards of the level that is usual at his points, or as strong as the other's.
+void Equip(Account& simulated, Account& other);
 
 // What a simulated player does about something that another player did, a moment later. Real players act themselves.
 void Afterwards(Account& simulated, Account& other, void (*action)(Account& simulated, Account& other));
