@@ -1,7 +1,6 @@
 #include "server/battle_plan.h"
 
 #include <algorithm>
-#include <cstdlib>
 #include <sstream>
 #include <utility>
 
@@ -48,10 +47,10 @@ constexpr Manner manners[] = {
     {2, 8, 3, 15},   // an early hero
 };
 
-// By the simulated players' numbers, so that the four of fewest points have four ways.
-const Manner& MannerOf(int number) { return manners[std::abs(number - 1) / 3 % std::size(manners)]; }
+// So the four simulated players of fewest points have four ways.
+const Manner& MannerOf(int number) { return manners[(number - 1) / 3 % std::size(manners)]; }
 
-// What he lacks to play as well as he can, from 3 to 0: he hesitates, leaves places empty and builds his hero later.
+// From 3 to 0. A weak player hesitates, leaves places empty and builds his hero some waves later.
 int WeaknessAt(int points) { return std::clamp(3 - points / 500, 0, 3); }
 
 // Plays the battle through in his head, second by second, with the gold and crystal that he can count on.
@@ -109,8 +108,8 @@ private:
     };
     static constexpr int firstOrder = 2, spoils = 5, hurryPause = 15;  // seconds; gold a second; seconds
     static constexpr int holds = 20;                                   // of 100 times; else he rushes
+    static constexpr int crystalWave = 6;  // from which he makes the crystal flow faster, and again as many waves later
     static constexpr int upgrades = 50;    // of 100 purchases, while there is room for another troop
-    static constexpr int crystalWave = 6;  // from which the crystal flows faster, and again as many waves later
 
     template <class T>
     const T& Any(const std::vector<T>& from) {
@@ -173,7 +172,7 @@ private:
             _wish = SDHeroCard::GetElement(Any(_slot->card->CidAdvanceUnlock));
             return;
         }
-        Wish(free, _troops) || Wish(camps, _mercenaries) || Wish(complete, _troops);
+        if (!Wish(free, _troops) && !Wish(camps, _mercenaries)) Wish(complete, _troops);
     }
     bool Wish(const std::vector<Slot*>& slots, const std::vector<const SDHeroCard*>& cards) {
         if (slots.empty() || cards.empty()) return false;
@@ -201,7 +200,7 @@ private:
     const SDBattle& _battle;
     const Protocol::PlayerInfo& _player;
     const Manner& _manner;
-    const int _weakness, _hesitation = 3 * _weakness;  // seconds, before whatever he does
+    const int _weakness, _hesitation = 3 * _weakness;  // seconds, after whatever he does
     std::vector<const SDHeroCard*> _troops, _heroes, _mercenaries;
     std::vector<const SDSkillCard*> _skills;
     std::vector<Slot> _slots, _camps;

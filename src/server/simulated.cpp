@@ -1,10 +1,8 @@
 #include "server/simulated.h"
 
 #include <algorithm>
-#include <cmath>
 #include <cstdlib>
 #include <functional>
-#include <numeric>
 #include <utility>
 
 #include "base/text.h"
@@ -117,15 +115,14 @@ void FillStarterBoard(World& world) {
     PutUpBeg(*world.FindAccount(secondSimulated), 1, 10);
 }
 
-// On average, of the stronger half of his deck.
-int LevelOf(Account& player) {
+std::vector<int> LevelsOfStrongerHalf(Account& player) {
     const auto& cards = HoldingsOf(player).cards;
     std::vector<int> levels;
     for (const int number : DeckOf(player))
         if (const auto card = cards.find(number); card != cards.end()) levels.push_back(card->second.level);
     std::ranges::sort(levels, std::greater());
     levels.resize((levels.size() + 1) / 2);
-    return levels.empty() ? 1 : std::lround(std::accumulate(levels.begin(), levels.end(), 0.0) / levels.size());
+    return levels;
 }
 
 }  // namespace
@@ -169,11 +166,14 @@ Account& SimulatedOpponentFor(Account& player) {
 
 void Equip(Account& simulated, Account& other) {
     const int points = simulated.info.integral, usual = points < 700 ? 1 : points < 1500 ? 2 : points < 2500 ? 3 : 4;
-    const int level = std::max(usual, LevelOf(other));
+    const std::vector<int> others = LevelsOfStrongerHalf(other);
+    std::size_t next = 0;
     auto& cards = HoldingsOf(simulated).cards;
     cards.try_emplace(mercenary, Holdings::Cards::Card{mercenary, 1, 1});
-    for (auto& [number, card] : cards)
-        for (card.level = level; card.level > 1 && !CardHelper::GetSDCardElement(number, card.level);) --card.level;
+    for (auto& [number, card] : cards) {
+        card.level = others.empty() ? usual : std::max(usual, others[next++ % others.size()]);
+        while (card.level > 1 && !CardHelper::GetSDCardElement(number, card.level)) --card.level;
+    }
 }
 
 void Afterwards(Account& simulated, Account& other, void (*action)(Account& simulated, Account& other)) {

@@ -15,7 +15,7 @@ void MeetSimulatedPlayers(Account& account);  // one is a friend of every newcom
 
 // Somebody near in points, the nearest most often, and nobody three times running.
 Account& SimulatedOpponentFor(Account& player);
-// For a battle, with cards of the level that is usual at his points, or as strong as the other's.
+// For a battle: with the levels of the other's best cards, and at least what is usual at his points.
 void Equip(Account& simulated, Account& other);
 
 // What a simulated player does about something that another player did, a moment later. Real players act themselves.

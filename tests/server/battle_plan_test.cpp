@@ -72,7 +72,6 @@ TEST_P(Strength, IsAsThePointsAndTheCardsSay) {
         wins += IsWin(battle.result());
         goldLeft += PlayerMgr::instance->GetPlayerByNumberID(record.recordPlayerList[1].numberID)->gold();
     }
-    std::printf("WINS %s %d gold %d\n", level.name, wins*100/battles, goldLeft / battles);
     EXPECT_GE(wins * 100, level.fewest * battles);
     EXPECT_LE(wins * 100, level.most * battles);
     EXPECT_LT(goldLeft / battles, 600);
@@ -95,11 +94,18 @@ INSTANTIATE_TEST_SUITE_P(BattlePlan, Strength,
 TEST_F(BattlePlan, EachHasAWayOfPlaying) {
     constexpr int battles = 40;
     enum Habit { Hires, Upgrades, Waits, Casts };  // for a hero
+    std::vector<std::pair<int, int>> weakest;      // points, and who
+    server.Do([&](Server::World& world) {
+        for (int number = Server::firstSimulated; number <= Server::lastSimulated; ++number)
+            weakest.emplace_back(world.FindAccount(number)->info.integral, number);
+    });
+    std::ranges::sort(weakest);
+    weakest.resize(4);
     for (const int points : {150, 650, 2780}) {
         SCOPED_TRACE(points);
         std::vector<std::pair<int, int>> by[4];  // how much, and who
         int hirelings = 0;
-        for (const int number : {20001, 20002, 20006, 20009}) {
+        for (const auto& [_, number] : weakest) {
             int hired = 0, built = 0, upgraded = 0, heroFrame = 0, casts = 0;
             server.Do([&](Server::World& world) {
                 Protocol::PlayerInfo info{.numberID = number, .integral = points, .seat = 2};
