@@ -35,23 +35,24 @@ using Kind = PlayerCommandType;
 
 // What one learns to know a simulated player by.
 struct Manner {
-    int camps;      // slots that he keeps for mercenaries
+    int hireWave;   // from which he hires mercenaries
+    int camps;      // slots that he keeps for them
     int upgrades;   // at most
     int heroWave;   // from which he wants one
     int castPause;  // seconds
 };
 constexpr Manner manners[] = {
-    {2, 8, 5, 5},    // skills
-    {1, 99, 5, 15},  // upgrades
-    {3, 4, 5, 15},   // mercenaries
-    {2, 8, 3, 15},   // an early hero
+    {4, 2, 8, 5, 5},    // skills
+    {4, 1, 99, 5, 15},  // upgrades
+    {0, 3, 4, 5, 15},   // mercenaries
+    {4, 2, 8, 3, 15},   // an early hero
 };
 
 // So the four simulated players of fewest points have four ways.
 const Manner& MannerOf(int number) { return manners[(number - 1) / 3 % std::size(manners)]; }
 
 // From 3 to 0. A weak player hesitates, leaves places empty and builds his hero some waves later.
-int WeaknessAt(int points) { return std::clamp(3 - points / 500, 0, 3); }
+int WeaknessAt(int points) { return std::clamp(3 - points / 300, 0, 3); }
 
 // Plays the battle through in his head, second by second, with the gold and crystal that he can count on.
 class Planner {
@@ -148,7 +149,7 @@ private:
     // Only what can be done: a client would try anything else for ever, and nothing behind it.
     void Wish() {
         std::vector<Slot*> free, incomplete, complete, camps;
-        int places = _battle.MaxPopulation[_segment] - _weakness * 2 / 3;
+        int places = _battle.MaxPopulation[_segment] - (_weakness + 1) / 2;
         bool hasHero = false;
         for (Slot& slot : _slots) {
             const bool isHero = slot.card && CardDataMgr::IsHeroCard(slot.card->Id);
@@ -162,7 +163,7 @@ private:
                 complete.push_back(&slot);
         }
         for (Slot& camp : _camps)
-            if (!camp.card) camps.push_back(&camp);
+            if (!camp.card && _wave >= _manner.hireWave) camps.push_back(&camp);
         if (places <= 0) free.clear();
         const bool wantsHero = !hasHero && _wave >= std::max(_manner.heroWave + _weakness, _battle.HeroUnlockRound);
         const bool canUpgrade = !incomplete.empty() && _upgrades < _manner.upgrades;

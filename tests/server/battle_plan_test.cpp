@@ -92,7 +92,7 @@ INSTANTIATE_TEST_SUITE_P(BattlePlan, Strength,
 
 // The four of fewest points, whom everybody meets.
 TEST_F(BattlePlan, EachHasAWayOfPlaying) {
-    constexpr int battles = 40;
+    constexpr int battles = 40, firstWaves = 60 * 20;  // frames
     enum Habit { Hires, Upgrades, Waits, Casts };  // for a hero
     std::vector<std::pair<int, int>> weakest;      // points, and who
     server.Do([&](Server::World& world) {
@@ -104,8 +104,9 @@ TEST_F(BattlePlan, EachHasAWayOfPlaying) {
     for (const int points : {150, 650, 2780}) {
         SCOPED_TRACE(points);
         std::vector<std::pair<int, int>> by[4];  // how much, and who
-        int hirelings = 0;
+        int hirelings = 0, hurried = 0;  // who hires more than all else, and who does so in the first waves
         for (const auto& [_, number] : weakest) {
+            bool hurries = false;
             int hired = 0, built = 0, upgraded = 0, heroFrame = 0, casts = 0;
             server.Do([&](Server::World& world) {
                 Protocol::PlayerInfo info{.numberID = number, .integral = points, .seat = 2};
@@ -119,7 +120,9 @@ TEST_F(BattlePlan, EachHasAWayOfPlaying) {
                         casts += kind == PlayerCommandType::ReleaseSkill;
                         if (kind != PlayerCommandType::CreateBuilding) continue;
                         const std::string card = Str(command.paramsList[1]);
-                        ++(CardHelper::IsMercenaryCard(card) ? hired : built);
+                        const bool isMercenary = CardHelper::IsMercenaryCard(card);
+                        ++(isMercenary ? hired : built);
+                        hurries |= isMercenary && command.executeFrame < firstWaves;
                         if (CardDataMgr::IsHeroCard(card) && !std::exchange(hasHero, true))
                             heroFrame += command.executeFrame;
                     }
@@ -127,6 +130,7 @@ TEST_F(BattlePlan, EachHasAWayOfPlaying) {
                 }
             });
             hirelings += hired > built + upgraded;
+            hurried += hurries;
             by[Hires].emplace_back(hired, number);
             by[Upgrades].emplace_back(upgraded, number);
             by[Waits].emplace_back(heroFrame, number);
@@ -134,6 +138,7 @@ TEST_F(BattlePlan, EachHasAWayOfPlaying) {
         }
         for (auto& players : by) std::ranges::sort(players);
         EXPECT_LE(hirelings, 1);
+        EXPECT_EQ(hurried, 1);
         EXPECT_GE(by[Upgrades][3].first, 2 * by[Upgrades][0].first);
         const std::set known{by[Hires][3].second, by[Upgrades][3].second, by[Waits][0].second, by[Casts][3].second};
         EXPECT_EQ(known.size(), 4u);
