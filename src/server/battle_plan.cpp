@@ -45,14 +45,14 @@ constexpr Manner manners[] = {
     {4, 2, 8, 5, 5},    // skills
     {4, 1, 99, 5, 15},  // upgrades
     {0, 3, 4, 5, 15},   // mercenaries
-    {4, 2, 8, 3, 15},   // an early hero
+    {4, 2, 8, 2, 15},   // an early hero
 };
 
 // So the four simulated players of fewest points have four ways.
 const Manner& MannerOf(int number) { return manners[(number - 1) / 3 % std::size(manners)]; }
 
 // From 3 to 0. A weak player hesitates, leaves places empty and builds his hero some waves later.
-int WeaknessAt(int points) { return std::clamp(3 - points / 300, 0, 3); }
+int WeaknessAt(int points) { return std::clamp(3 - points / 400, 0, 3); }
 
 // Plays the battle through in his head, second by second, with the gold and crystal that he can count on.
 class Planner {
