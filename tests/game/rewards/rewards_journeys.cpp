@@ -75,12 +75,6 @@ void IsCalledToBattle() {
     AwaitBattle();
 }
 
-void LoseAndLeaveBattle() {
-    EndBattle(BattleResult::Lose);
-    LeaveBattle();
-    ClosePopups();
-}
-
 void OpenLuckyRecruit() {
     Tap("Tavern");
     Tap("TarvenPanel/limitTimeBtn");
@@ -326,6 +320,10 @@ TEST_F(RewardsAwards, NothingToShowOrTooMuchAtOnceLeavesNoWindowStuck) {
 
     Receive({Gold(1), Gold(2), Gold(3), Gold(4)});
     Receive({Gold(5)}, nullptr);  // as an offer's, which names no window to return to
+    EXPECT_TRUE(Shows("ItemPanel/count", "x1"));
+    Wait(2);
+    Tap("ItemPanel/back");
+    EXPECT_TRUE(Shows("ItemPanel/count", "x5")) << "no list takes another's place";
     CloseAwardWindow();
     EXPECT_TRUE(Sees("MainUIPanel"));
 

@@ -36,6 +36,12 @@ bool IsAtHeadOfQueue(const BoxOpenPanel* window) {
     return window && ShopController::instance && ShopController::instance->FirstInQueue() == window;
 }
 
+// One award window after the other: the second list would replace the first.
+bool CanShowEntries() {
+    const auto& shown = ItemAwarController::instance;
+    return CommondAwardHelper::CanShowAwards() && !(shown && shown->panelIsOpen());
+}
+
 engine::Routine ShowBoxesAndEntries(std::shared_ptr<AwardsToShow> awards, engine::Ref<UIBaseWindow> lastWindow) {
     if (lastWindow) lastWindow->HideUI();
     while (!awards->boxes.empty()) {
@@ -50,7 +56,7 @@ engine::Routine ShowBoxesAndEntries(std::shared_ptr<AwardsToShow> awards, engine
         if (window) window->ShowBookedBox(box.boxCardList, box.boxId);
         while (IsAtHeadOfQueue(window)) co_await engine::NextFrame{};
     }
-    while (!awards->entries.empty() && !CommondAwardHelper::CanShowAwards()) co_await engine::NextFrame{};
+    while (!awards->entries.empty() && !CanShowEntries()) co_await engine::NextFrame{};
     if (!awards->entries.empty() && ItemAwarController::instance)
         ItemAwarController::instance->OnlyItemAwardOpenItemAwardUI(awards->entries, lastWindow);
     else if (lastWindow && !lastWindow->running())
