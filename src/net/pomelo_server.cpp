@@ -125,7 +125,11 @@ void PomeloServer::Accept() {
     });
 }
 
-void PomeloServer::Run() { _state->io.run(); }
+void PomeloServer::Run() {
+    _state->io.run();
+    _state->io.restart();
+    _state->io.poll();  // what had arrived by then: a game sends its last words when it ends
+}
 
 void PomeloServer::Stop() { _state->io.stop(); }
 

@@ -3,10 +3,12 @@
 #include "base/event_mgr.h"
 #include "base/text.h"
 #include "engine/host.h"
+#include "game/account/accout.h"
 #include "game/account/country_and_language.h"
 #include "game/account/login/login_model.h"
 #include "game/account/login_controller.h"
 #include "net/custom_pomelo_client.h"
+#include "net/messages/user.h"
 #include "net/net_host.h"
 #include "net/pomelo_server.h"
 #include "net/scene_pomelo_client_helper.h"
@@ -76,6 +78,19 @@ TEST_F(Network, AGameWhoseServerIsGoneStartsItFromTheSameFile) {
     EXPECT_EQ(NetHost::instance->StartServer(), "");
     ASSERT_TRUE(LocalServer::instance);
     LocalServer::instance->Do([](Server::World& world) { EXPECT_EQ(world.FindAccount(77)->info.gold, 123); });
+}
+
+TEST_F(Network, WhatIsSentLastIsBookedBeforeTheServerEndsWithTheGame) {
+    ScenePomeloClientHelper::instance->ReconnectSceneServer();
+    ASSERT_TRUE(Until([&] { return returns == 1; }));
+    const int player = Accout::numberID();
+    PomeloMsgSender::SendChangePortrait(7, [](const auto&) {});
+    EndGame();
+    {
+        LocalServer next(LocalServer::ConfiguredPort());
+        next.Do([=](Server::World& world) { EXPECT_EQ(world.FindAccount(player)->info.portrait, 7); });
+    }
+    StartGame();
 }
 
 TEST_F(Network, ThePlayerIsToldWhereADamagedFileLies) {
