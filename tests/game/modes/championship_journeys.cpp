@@ -287,6 +287,7 @@ TEST_F(Championship, AWheelThatABattleCutsShortIsBooked) {
     EXPECT_FALSE(Find("TurnTableUI") || Find("ItemPanel"));
     EndBattle(BattleResult::Draw);
     LeaveBattle();
+    CloseAwardWindow();
     ClosePopups();
     Tap("Adventure_Mode");
     EXPECT_TRUE(Sees("stop3/alreadyGetAwardSprite"));

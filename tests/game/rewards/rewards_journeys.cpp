@@ -584,16 +584,19 @@ TEST_F(RewardsWheel, ASpinIsBookedWhenTheWindowsGoAndOutlastsANewWeek) {
     CloseAwardWindow();
     EXPECT_TRUE(Shows("currentRecruitCntLabel", "0"));
 
-    Tap("recruitOneBtn");
-    ASSERT_TRUE(Find("TurnTableUI"));
-    MainUIController::instance->ReSendInitMsg();  // the lists hold what it will stop at
-    Wait(1);
-    IsCalledToBattle();
-    EXPECT_FALSE(Find("ItemPanel"));
-    EndBattle(BattleResult::Lose);
-    LeaveBattle();
-    CloseAwardWindow();
-    ClosePopups();
+    for (const float seconds : {0.2f, 1.0f}) {  // it still turns when the windows go, or has just stopped
+        Tap("recruitOneBtn");
+        ASSERT_TRUE(Find("TurnTableUI"));
+        MainUIController::instance->ReSendInitMsg();  // the lists hold what it will stop at
+        Wait(seconds);
+        IsCalledToBattle();
+        EXPECT_FALSE(Find("ItemPanel"));
+        EndBattle(BattleResult::Lose);
+        LeaveBattle();
+        CloseAwardWindow();
+        ClosePopups();
+        OpenLuckyRecruit();
+    }
 }
 
 }  // namespace

@@ -16,6 +16,7 @@
 #include "game/modes/championship/join_championship_ui.h"
 #include "game/profile/record_controller.h"
 #include "game/profile/records/record_model.h"
+#include "game/rewards/awards/commond_award_helper.h"
 #include "game/rewards/recruit/turn_table_ui.h"
 #include "net/messages/championship.h"
 
@@ -47,7 +48,7 @@ void ChampionshipController::Clear(bool clearInstance) {
     if (_championshipEnrollUI) _championshipEnrollUI->DestroyUI();
     if (_joinChampionshipUI) _joinChampionshipUI->DestroyUI();
     if (_turnTableUI) _turnTableUI->DestroyUI();
-    if (!clearInstance) BookTurnAward();  // of a wheel that went before it stopped, also with its scene
+    if (!clearInstance) CommondAwardHelper::ShowLater(BookTurnAward());  // of a wheel that went before it stopped
     if (_championshipRelifeUI) _championshipRelifeUI->DestroyUI();
     if (clearInstance) ClearInstance(instance);
 }

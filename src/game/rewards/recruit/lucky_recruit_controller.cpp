@@ -85,7 +85,7 @@ void LuckyRecruitController::Clear(bool clearInstance) {
         StopResetTimer();
         ClearInstance(instance);
     } else {  // a wheel may still have been turning
-        _model.won.clear();
+        CommondAwardHelper::ShowLater(std::exchange(_model.won, {}));
         _model.credits.clear();
     }
 }
