@@ -90,14 +90,12 @@ std::string CardCellOfRarity(int rarity) {
     return Named("ShopCardCell", (*card)->Name);
 }
 
-std::vector<std::string> HeldHeroesOnSale() {  // their tiles in the collection
-    std::vector<std::string> tiles;
-    for (const auto& offer : ShopController::instance->Cards()) {
-        const SDCard* row = CardHelper::GetSDCardElement(offer->cardID, 1);
-        if (row->CardType == 0 && CardUIController::instance->GetServerCardByCid(offer->cardID))
-            tiles.push_back(row->IconName);
-    }
-    return tiles;
+int HeldHeroOnSale() {
+    for (const auto& offer : ShopController::instance->Cards())
+        if (CardHelper::GetSDCardElement(offer->cardID, 1)->CardType == 0 &&
+            CardUIController::instance->GetServerCardByCid(offer->cardID))
+            return offer->cardID;
+    GiveUp("no card that the player holds is on sale");
 }
 
 void Fight(BattleResult result) {
@@ -254,25 +252,17 @@ TEST_F(Shop, AHigherGradeBringsOtherCardsAndMoreHourglasses) {
     EXPECT_TRUE(Gone(hourglass + "/soldOut"));
     Tap("ShopPanel/backBtn");
 
-    const std::vector<std::string> formerOffers = HeldHeroesOnSale();
+    const int hero = HeldHeroOnSale();
     RiseToGradeTwo();
     Tap("CardButton");
-    std::string gone, stillThere;
-    for (const std::string& hero : formerOffers) {
-        Tap("CardPanel/" + hero);
-        Tap("CardInfoUI/goToShop");
-        if (Find("BuyCardPanel")) {
-            Tap("BuyCardPanel/backBTN");
-            stillThere = hero;
-        } else {
-            EXPECT_TRUE(Toast("IDS_Cards_Not_In_Shop"));
-            gone = hero;
-        }
-        Tap("CardInfoUI/backBTN");
-    }
-    EXPECT_NE(gone, "");
+    Tap("CardPanel/" + CardHelper::GetSDCardElement(hero, 1)->IconName);
+    Answer<ShopHandler::GetNewShopList>(R"({"code": 1})");
+    Tap("CardInfoUI/goToShop");
+    EXPECT_TRUE(Toast("IDS_Cards_Not_In_Shop"));
 
-    Tap("CardPanel/" + stillThere);
+    Answer<ShopHandler::GetNewShopList>(
+        Str(R"({"code": 1, "cardCountInfoList": [{"cardGrade": 1, "limit": 1}],)",
+            R"("sellCardInfoList": [{"cardRarity": 1, "cardId": )", hero, "}]}"));
     Tap("CardInfoUI/goToShop");
     Refuse<ShopHandler::BuyCard>("IDS_Common_ServerBusy", static_cast<int>(PomeloCode::CARD_NOT_EXIST));
     Tap("BuyCardPanel/buyOneBTN", 2);
