@@ -191,6 +191,20 @@ TEST_F(TablesContent, RowsNameRowsThatExist) {
         EXPECT_TRUE(Has("SDHeroCard", id) != Has("SDSkillCard", id)) << "card " << id;
 }
 
+TEST_F(TablesContent, EveryCardStandsInAllItsTables) {
+    std::set<std::string> collected, brought{"7"};  // this one comes with a lesson
+    for (const Value& value : values) {
+        if (value.column == "AllCardsId") collected.insert(value.text);
+        if (value.table == "SDGradeCard" && value.column.ends_with("Cards")) brought.insert(value.text);
+        if (value.table == "SDSkillTalent" && value.column == "TalentType" && value.text == "1") {
+            EXPECT_TRUE(Has("SDTalentProperty", value.row)) << "talent " << value.row;
+        }
+    }
+    EXPECT_THAT(brought, testing::ContainerEq(collected));
+    for (const std::string& id : tables["SDHeroCard"]) EXPECT_TRUE(Has("SDCard", id)) << "card " << id;
+    EXPECT_THAT(tables["SDSkillTalent"], testing::ContainerEq(tables["SDTalentTree"]));
+}
+
 // Sounds, effects and constants that no table names, only code does.
 TEST_F(TablesContent, WhatCodeNamesExists) {
     for (const char* id : {Constant::GAME_WIN_MUSIC_ID, Constant::GAME_LOSE_MUSIC_ID, Constant::BOX_OPEN_MUSIC_ID,
@@ -231,6 +245,13 @@ TEST_F(TablesContent, PicturesExist) {
         if (value.text.empty() || !columns.contains(value.column)) continue;
         if (others.contains(value.table + " " + value.column)) continue;
         EXPECT_TRUE(sprites.contains(value.text)) << value.table << " " << value.row << ": " << value.text;
+    }
+    for (const std::string& path : FilesBelow(SOURCE_DIR "/content/Prefab/Character", {".prefab"})) {
+        const std::string layout = *ReadWholeFile(path);
+        for (const std::string_view word : Words(layout))
+            if (word.starts_with("figure_")) {
+                EXPECT_TRUE(sprites.contains(std::string(word))) << path << ": " << word;
+            }
     }
 }
 

@@ -260,9 +260,8 @@ TEST_F(Shop, AHigherGradeBringsOtherCardsAndMoreHourglasses) {
     Tap("CardInfoUI/goToShop");
     EXPECT_TRUE(Toast("IDS_Cards_Not_In_Shop"));
 
-    Answer<ShopHandler::GetNewShopList>(
-        Str(R"({"code": 1, "cardCountInfoList": [{"cardGrade": 1, "limit": 1}],)",
-            R"("sellCardInfoList": [{"cardRarity": 1, "cardId": )", hero, "}]}"));
+    Answer<ShopHandler::GetNewShopList>(Str(R"({"code": 1, "cardCountInfoList": [{"cardGrade": 1, "limit": 1}],)",
+                                            R"("sellCardInfoList": [{"cardRarity": 1, "cardId": )", hero, "}]}"));
     Tap("CardInfoUI/goToShop");
     Refuse<ShopHandler::BuyCard>("IDS_Common_ServerBusy", static_cast<int>(PomeloCode::CARD_NOT_EXIST));
     Tap("BuyCardPanel/buyOneBTN", 2);
