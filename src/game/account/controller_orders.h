@@ -1,7 +1,8 @@
 #pragma once
 #include <string_view>
 
-// The features' controllers whose order the hub keeps. All others that are registered follow them.
+// The features' controllers whose order the hub keeps. One that nobody registered is skipped; all others that are
+// registered follow.
 
 namespace ZQ::ControllerOrders {
 

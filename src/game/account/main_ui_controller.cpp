@@ -48,7 +48,10 @@ constexpr int ladderGameMode = 1;
 
 using ControllerNames = std::span<const std::string_view>;
 
-BaseUIController* ControllerNamed(std::string_view className) { return FindController(className)->instance(); }
+BaseUIController* ControllerNamed(std::string_view className) {
+    const ControllerClass* registered = FindController(className);
+    return registered ? registered->instance() : nullptr;
+}
 
 bool AwaitsFirstData(std::string_view className) {
     const BaseUIController* controller = ControllerNamed(className);
@@ -71,7 +74,8 @@ void CreateMainPools() {
 }  // namespace
 
 void MainUIController::RequestFirstData() {
-    for (const std::string_view className : ControllersOfHub(ControllerOrders::made)) FindController(className)->make();
+    for (const std::string_view className : ControllersOfHub(ControllerOrders::made))
+        if (const ControllerClass* registered = FindController(className)) registered->make();
     _askedOnDay = SceneServerTimeMgr::instance->day();
     _refusals = refusals;
     GetBoxList();
