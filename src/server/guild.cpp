@@ -690,7 +690,7 @@ void ExpectMembers(World& world) {
         for (const UnionMessage& message : guild.board)
             if (IsRequest(message)) world.Expect(message.senderNumberID);
     }
-    if (listed != own) throw std::runtime_error("the guilds list other members than say so themselves");
+    if (listed != own) throw std::runtime_error("guilds and players disagree about who is a member");
 }
 
 void FoundGuild(Account& leader, const Protocol::UnionInfo& info) {
