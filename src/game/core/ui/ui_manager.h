@@ -19,7 +19,8 @@ public:
         engine::Node* node = OpenUI(path, setCurrentUI);
         return node ? node->Get<Window>() : nullptr;
     }
-    // For windows that are kept: opens it the first time, and again when it was destroyed; shows it otherwise.
+    // For windows that are kept: opens it the first time, and again when it was destroyed; shows it otherwise. Only
+    // showing calls its RefreshUI.
     template <class Window>
     static Window* OpenOrShow(engine::Ref<Window>& kept, const std::string& path) {
         if (kept)
