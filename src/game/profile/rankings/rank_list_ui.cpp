@@ -6,7 +6,6 @@
 #include "data/ids_helper.h"
 #include "game/account/accout.h"
 #include "game/core/dialogs/help_window.h"
-#include "game/core/ui/ui_manager.h"
 #include "game/profile/rankings/rank_cell.h"
 #include "game/profile/rankings/rank_list_model.h"
 #include "game/profile/rankings/top_ran_cell.h"

@@ -1,13 +1,10 @@
 #include "game/shop/offers/new_recharge_model.h"
 #include "game/core/on_reply.h"
 
-#include <utility>
-
 #include "game/app/coroutine_helper.h"
 #include "game/rewards/awards/commond_award_helper.h"
 #include "game/shop/offers/new_recharge_controller.h"
 #include "game/shop/protocol_award_data_convert_helper.h"
-#include "game/shop/shop_helper.h"
 #include "net/messages/activity.h"
 
 namespace ZQ {

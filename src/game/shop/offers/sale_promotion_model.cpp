@@ -1,8 +1,6 @@
 #include "game/shop/offers/sale_promotion_model.h"
 #include "game/core/on_reply.h"
 
-#include <algorithm>
-
 #include "base/text.h"
 #include "base/zq_logger.h"
 #include "game/account/accout.h"
