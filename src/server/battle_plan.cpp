@@ -105,10 +105,12 @@ private:
     struct Slot {
         int id;
         const SDHeroCard* card = nullptr;
-        int paid = 0;  // for what stands there
+        int paid = 0;     // for what stands there
+        int changed = 0;  // in which second
     };
     static constexpr int firstOrder = 2, spoils = 5, hurryPause = 15;  // seconds; gold a second; seconds
     static constexpr int holds = 20;                                   // of 100 times; else he rushes
+    static constexpr int stays = 30;       // seconds before a sale, so that a client can have paid for it
     static constexpr int crystalWave = 6;  // from which he makes the crystal flow faster, and again as many waves later
     static constexpr int upgrades = 50;    // of 100 purchases, while there is room for another troop
 
@@ -143,6 +145,7 @@ private:
         _upgrades += _slot->card != nullptr;
         _gold -= _wish->Cost;
         _slot->paid += _wish->Cost;
+        _slot->changed = _second;
         _slot->card = std::exchange(_wish, nullptr);
     }
 
@@ -159,7 +162,7 @@ private:
                 free.push_back(&slot);
             else if (!slot.card->CidAdvanceUnlock.empty())
                 incomplete.push_back(&slot);
-            else if (!isHero)
+            else if (!isHero && _second >= slot.changed + stays)
                 complete.push_back(&slot);
         }
         for (Slot& camp : _camps)

@@ -92,9 +92,9 @@ INSTANTIATE_TEST_SUITE_P(BattlePlan, Strength,
 
 // The four of fewest points, whom everybody meets.
 TEST_F(BattlePlan, EachHasAWayOfPlaying) {
-    constexpr int battles = 40, firstWaves = 60 * 20;  // frames
-    enum Habit { Hires, Upgrades, Waits, Casts };  // for a hero
-    std::vector<std::pair<int, int>> weakest;      // points, and who
+    constexpr int battles = 40, firstWaves = 60 * 20, stays = 20 * 20;  // frames
+    enum Habit { Hires, Upgrades, Waits, Casts };                       // for a hero
+    std::vector<std::pair<int, int>> weakest;                           // points, and who
     server.Do([&](Server::World& world) {
         for (int number = Server::firstSimulated; number <= Server::lastSimulated; ++number)
             weakest.emplace_back(world.FindAccount(number)->info.integral, number);
@@ -104,7 +104,7 @@ TEST_F(BattlePlan, EachHasAWayOfPlaying) {
     for (const int points : {150, 650, 2780}) {
         SCOPED_TRACE(points);
         std::vector<std::pair<int, int>> by[4];  // how much, and who
-        int hirelings = 0, hurried = 0;  // who hires more than all else, and who does so in the first waves
+        int hirelings = 0, hurried = 0;          // who hires more than all else, and who does so in the first waves
         for (const auto& [_, number] : weakest) {
             bool hurries = false;
             int hired = 0, built = 0, upgraded = 0, heroFrame = 0, casts = 0;
@@ -114,8 +114,15 @@ TEST_F(BattlePlan, EachHasAWayOfPlaying) {
                 info.cardIds = ToJson(ScriptedDuel(1, "1").recordPlayerList[1].cards);
                 for (int i = 0; i < battles; ++i) {
                     bool hasHero = false;
+                    std::map<int, int> changed;  // in which frame, by slot
                     for (const Command& command : PlanBattle(world, ladder(), info)) {
                         const auto kind = static_cast<PlayerCommandType>(command.type);
+                        if (kind <= PlayerCommandType::SoldBuilding) {
+                            const int before = std::exchange(changed[command.paramsList[0]], command.executeFrame);
+                            // A client that could not pay for it yet would then try to upgrade what has gone, for ever.
+                            EXPECT_TRUE(kind != PlayerCommandType::SoldBuilding ||
+                                        command.executeFrame - before >= stays);
+                        }
                         upgraded += kind == PlayerCommandType::UpgradeBuilding;
                         casts += kind == PlayerCommandType::ReleaseSkill;
                         if (kind != PlayerCommandType::CreateBuilding) continue;
