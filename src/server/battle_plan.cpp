@@ -13,6 +13,7 @@
 #include "data/card_helper.h"
 #include "data/tables/battle.h"
 #include "data/tables/cards.h"
+#include "server/simulated.h"
 #include "server/world.h"
 
 namespace ZQ::Server {
@@ -42,14 +43,19 @@ struct Manner {
     int castPause;  // seconds
 };
 constexpr Manner manners[] = {
-    {4, 2, 8, 5, 5},    // skills
     {4, 1, 99, 5, 15},  // upgrades
     {0, 3, 4, 5, 15},   // mercenaries
     {4, 2, 8, 2, 15},   // an early hero
+    {4, 2, 8, 5, 5},    // skills
 };
 
-// So the four simulated players of fewest points have four ways.
-const Manner& MannerOf(int number) { return manners[(number - 1) / 3 % std::size(manners)]; }
+// In turn by points, so that whoever a player meets one after the other plays differently.
+const Manner& MannerOf(const World& world, int number) {
+    const auto pointsOf = [&](int player) { return world.accounts().at(player).info.integral; };
+    int weaker = 0;
+    for (int other = firstSimulated; other <= lastSimulated; ++other) weaker += pointsOf(other) < pointsOf(number);
+    return manners[weaker % std::size(manners)];
+}
 
 // From 3 to 0. A weak player hesitates, leaves places empty and builds his hero some waves later.
 int WeaknessAt(int points) { return std::clamp(3 - points / 400, 0, 3); }
@@ -61,7 +67,7 @@ public:
         : _world(world),
           _battle(battle),
           _player(player),
-          _manner(MannerOf(player.numberID)),
+          _manner(MannerOf(world, player.numberID)),
           _weakness(WeaknessAt(player.integral)),
           _gold(battle.GoldOrigin),
           _crystal(battle.CrystalOrigin),

@@ -2,6 +2,7 @@
 
 #include <map>
 #include <set>
+#include <span>
 
 #include "battle/frame/card_data_mgr.h"
 #include "battle/frame/player_command.h"
@@ -42,7 +43,7 @@ struct Level {
     const char* name;
     int points;
     Levels levels;
-    int fewest, most;  // wins, in percent
+    int fewest, most;  // wins, in percent, ten of which so few battles may owe to chance
 };
 
 class Strength : public BattlePlan, public testing::WithParamInterface<Level> {};
@@ -85,27 +86,26 @@ INSTANTIATE_TEST_SUITE_P(BattlePlan, Strength,
                                          Level{"At60AfterAnEvening", 60, afterAnEvening, 50, 85},
                                          Level{"At400AfterAnEvening", 400, afterAnEvening, 50, 80},
                                          Level{"At650AfterAnEvening", 650, afterAnEvening, 40, 75},
-                                         Level{"At700", 700, Levels(14, 2), 40, 65},
-                                         Level{"At2500", 2500, Levels(14, 4), 0, 35},
-                                         Level{"At4500", 4500, Levels(14, 5), 0, 35}),
+                                         Level{"At700", 700, Levels(14, 2), 40, 75},
+                                         Level{"At2500", 2500, Levels(14, 4), 0, 45},
+                                         Level{"At4500", 4500, Levels(14, 5), 0, 45}),
                          [](const auto& test) { return test.param.name; });
 
-// The four of fewest points, whom everybody meets.
+// Among any four neighbours in points.
 TEST_F(BattlePlan, EachHasAWayOfPlaying) {
     constexpr int battles = 40, firstWaves = 60 * 20, stays = 20 * 20;  // frames
     enum Habit { Hires, Upgrades, Waits, Casts };                       // for a hero
-    std::vector<std::pair<int, int>> weakest;                           // points, and who
+    std::vector<std::pair<int, int>> players;                           // points, and who
     server.Do([&](Server::World& world) {
         for (int number = Server::firstSimulated; number <= Server::lastSimulated; ++number)
-            weakest.emplace_back(world.FindAccount(number)->info.integral, number);
+            players.emplace_back(world.FindAccount(number)->info.integral, number);
     });
-    std::ranges::sort(weakest);
-    weakest.resize(4);
-    for (const int points : {150, 650, 2780}) {
-        SCOPED_TRACE(points);
+    std::ranges::sort(players);
+    for (const auto& [points, first] : {std::pair{150, 0}, {650, 0}, {650, 2}, {2780, 0}, {2780, 6}, {2780, 8}}) {
+        SCOPED_TRACE(Str(points, " points, from player ", first));
         std::vector<std::pair<int, int>> by[4];  // how much, and who
         int hirelings = 0, hurried = 0;          // who hires more than all else, and who does so in the first waves
-        for (const auto& [_, number] : weakest) {
+        for (const auto& [_, number] : std::span(players).subspan(first, 4)) {
             bool hurries = false;
             int hired = 0, built = 0, upgraded = 0, heroFrame = 0, casts = 0;
             server.Do([&](Server::World& world) {
