@@ -280,7 +280,7 @@ void ConsortiaModel::HandleAddMember(const Push& push) {
     if (!message) return;
     const int numberID = message->newMemberNumberID;
     AddNewMessage(message, 0);
-    RemoveMessage(Str(numberID));  // the application
+    RemoveMessage(Str(numberID));                // the application
     controller.SendGetMyConsortiaMembersList();  // a newcomer changes the ranks of others
 }
 

@@ -63,7 +63,7 @@ public:
     void ShowUI();
 
     void GetShopInfo(bool showShopUI, Action callback);  // the callback runs once the list is applied
-    bool getShopInfoSuccess = false;  // there is a list; clearing it has the next opening fetch one
+    bool getShopInfoSuccess = false;                     // there is a list; clearing it has the next opening fetch one
     bool CheckNeedRequestNextRefreshTime() const { return _shopModel->CheckNeedRequestNextRefreshTime(); }
     bool IsListStale() const;  // or there is none yet
     bool IsShopShown() const;
