@@ -504,6 +504,7 @@ TEST_F(Hud, PointsANewPlayerToTheCounterOfAnEnemy) {
 
 TEST_F(Hud, PointsToNoCardThatWouldBeRefused) {
     Begin();
+    PlayerMgr::instance->GetPlayerByNumberID(Foe().numberID())->AddGold(-1'000'000, false);  // he sends nobody himself
     SetOwnGold(2000);
     for (const int slot : {5008, 3008, 7006, 5006}) {
         DragToSlot(guardCard, slot);
