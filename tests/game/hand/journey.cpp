@@ -77,8 +77,8 @@ void Order(std::string_view route, const Override& order) {
 struct Journey::Parts : Theatre {};
 
 Journey::Journey() : _parts(std::make_unique<Parts>()) {
-    const testing::TestInfo* test = testing::UnitTest::GetInstance()->current_test_info();
-    LastSteps::Add(Str(test->test_suite_name(), ".", test->name()));
+    if (const testing::TestInfo* test = testing::UnitTest::GetInstance()->current_test_info())  // none in a benchmark
+        LastSteps::Add(Str(test->test_suite_name(), ".", test->name()));
 }
 Journey::~Journey() = default;
 
