@@ -42,11 +42,12 @@ struct Manner {
     int heroWave;   // from which he wants one
     int castPause;  // seconds
 };
+constexpr int all = 99;
 constexpr Manner manners[] = {
-    {4, 1, 99, 5, 15},  // upgrades
-    {0, 3, 4, 5, 15},   // mercenaries
-    {4, 2, 8, 2, 15},   // an early hero
-    {4, 2, 8, 5, 5},    // skills
+    {8, 2, all, 5, 20},  // upgrades, before he builds another troop
+    {0, 3, 4, 5, 20},    // mercenaries
+    {8, 2, 5, 0, 20},    // an early hero
+    {8, 2, 8, 5, 5},     // skills
 };
 
 // In turn by points, so that whoever a player meets one after the other plays differently.
@@ -57,7 +58,8 @@ const Manner& MannerOf(const World& world, int number) {
     return manners[weaker % std::size(manners)];
 }
 
-// From 3 to 0. A weak player hesitates, leaves places empty and builds his hero some waves later.
+// From 3 to 0. A weak player hesitates so many seconds, wants his hero so many waves later, seldom casts, and leaves
+// places empty.
 int WeaknessAt(int points) { return std::clamp(3 - points / 400, 0, 3); }
 
 // Plays the battle through in his head, second by second, with the gold and crystal that he can count on.
@@ -118,7 +120,6 @@ private:
     static constexpr int holds = 20;                                   // of 100 times; else he rushes
     static constexpr int stays = 30;       // seconds before a sale, so that a client can have paid for it
     static constexpr int crystalWave = 6;  // from which he makes the crystal flow faster, and again as many waves later
-    static constexpr int upgrades = 50;    // of 100 purchases, while there is room for another troop
 
     template <class T>
     const T& Any(const std::vector<T>& from) {
@@ -141,8 +142,8 @@ private:
         }
         if (!_wish) Wish();
         if (!_wish || _gold < _wish->Cost || _second < _nextPurchase) return;
-        _nextPurchase = _second + _hesitation;
-        if (_slot->card && _slot->card->CidAdvanceUnlock.empty()) {
+        _nextPurchase = _second + _weakness;
+        if (_slot->card && !std::ranges::count(_slot->card->CidAdvanceUnlock, _wish->Id)) {
             Order(Kind::SoldBuilding, {_slot->id});
             _gold += _slot->paid / 2;
             *_slot = {_slot->id};
@@ -158,7 +159,9 @@ private:
     // Only what can be done: a client would try anything else for ever, and nothing behind it.
     void Wish() {
         std::vector<Slot*> free, incomplete, complete, camps;
-        int places = _battle.MaxPopulation[_segment] - (_weakness + 1) / 2;
+        const bool mayUpgrade = _upgrades < _manner.upgrades;
+        const int population = _battle.MaxPopulation[_segment];
+        int places = population - _weakness / 2;
         bool hasHero = false;
         for (Slot& slot : _slots) {
             const bool isHero = slot.card && CardDataMgr::IsHeroCard(slot.card->Id);
@@ -166,7 +169,7 @@ private:
             places -= slot.card != nullptr;
             if (!slot.card)
                 free.push_back(&slot);
-            else if (!slot.card->CidAdvanceUnlock.empty())
+            else if (mayUpgrade && !slot.card->CidAdvanceUnlock.empty())
                 incomplete.push_back(&slot);
             else if (!isHero && _second >= slot.changed + stays)
                 complete.push_back(&slot);
@@ -175,14 +178,14 @@ private:
             if (!camp.card && _wave >= _manner.hireWave) camps.push_back(&camp);
         if (places <= 0) free.clear();
         const bool wantsHero = !hasHero && _wave >= std::max(_manner.heroWave + _weakness, _battle.HeroUnlockRound);
-        const bool canUpgrade = !incomplete.empty() && _upgrades < _manner.upgrades;
         if (wantsHero && Wish(free.empty() ? complete : free, _heroes)) return;
-        if (canUpgrade && (free.empty() || Chance(upgrades))) {
+        if (!incomplete.empty() && (free.empty() || _manner.upgrades == all)) {
             _slot = Any(incomplete);
             _wish = SDHeroCard::GetElement(Any(_slot->card->CidAdvanceUnlock));
             return;
         }
-        if (!Wish(free, _troops) && !Wish(camps, _mercenaries)) Wish(complete, _troops);
+        const bool changes = population > _battle.MaxPopulation[0];  // while places are few, he keeps what he has
+        if (!Wish(free, _troops) && !Wish(camps, _mercenaries) && changes) Wish(complete, _troops);
     }
     bool Wish(const std::vector<Slot*>& slots, const std::vector<const SDHeroCard*>& cards) {
         if (slots.empty() || cards.empty()) return false;
@@ -197,20 +200,20 @@ private:
         if (_crystal < skill->Cost) return;
         Order(Kind::ReleaseSkill, {std::stoi(skill->Id), 0, 0, 0});
         _crystal -= skill->Cost;
-        _nextCast = _second + _manner.castPause + _hesitation;
+        _nextCast = _second + _manner.castPause * (1 + _weakness);
     }
 
     void Hurry() {
         if (_second < _nextHurry) return;
         Order(Chance(holds) ? Kind::Wait : Kind::Rush);
-        _nextHurry = _second + hurryPause + _hesitation;
+        _nextHurry = _second + hurryPause + _weakness;
     }
 
     World& _world;
     const SDBattle& _battle;
     const Protocol::PlayerInfo& _player;
     const Manner& _manner;
-    const int _weakness, _hesitation = 3 * _weakness;  // seconds, after whatever he does
+    const int _weakness;
     std::vector<const SDHeroCard*> _troops, _heroes, _mercenaries;
     std::vector<const SDSkillCard*> _skills;
     std::vector<Slot> _slots, _camps;
