@@ -110,7 +110,7 @@ void CameraMgr::SetTarget(engine::Vec3 pos) {
 
 void CameraMgr::MoveToTarget() {
     const engine::Vec3 way = _targetPos - node()->position();
-    if (glm::length(way) < 2 || way.x * _dir < 0) _autoMove = false;
+    if (glm::length(way) < 0.1f || way.x * _dir < 0) _autoMove = false;
     MoveCamera(way.x * engine::Time().frame * 3);
 }
 

@@ -358,6 +358,7 @@ TEST_F(Hud, MovesTheView) {
     EXPECT_GT(ViewX(), thrown + 1) << "it glides";
     Tap("backHome");
     EXPECT_TRUE(Gone("backHome"));
+    EXPECT_TRUE(Until([&] { return std::abs(ViewX() - home) < 0.2f; })) << "all the way to where the battle began";
 
     PressAt(Reach(wolfCard));
     MoveTo(At(1250, 450));
