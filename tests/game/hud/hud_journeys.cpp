@@ -249,6 +249,10 @@ TEST_F(Hud, BuildsAMercenaryAndGetsTheHandBack) {
     ASSERT_TRUE(Until([] { return CardOn(7004).empty(); }, 60));
     EXPECT_TRUE(Sees(guardCard)) << "it has marched";
     EXPECT_FALSE(Find("SoldButton"));
+
+    TapSlot(9004);
+    EXPECT_TRUE(Sees("bottomUpgradeUI/11002"));
+    EXPECT_FALSE(Find("SoldButton")) << "nothing is sold from a crystal's slot";
 }
 
 TEST_F(Hud, TheHandFollowsTheKindOfSlot) {

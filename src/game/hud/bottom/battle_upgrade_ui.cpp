@@ -4,11 +4,13 @@
 #include "battle/match/battle_mgr.h"
 #include "battle/match/building.h"
 #include "battle/match/player.h"
+#include "battle/match/sub_strate.h"
 #include "data/tables/cards.h"
 #include "game/core/widgets/battle_pressed_btns.h"
 #include "game/hud/battle_ui_mgr.h"
 #include "game/hud/hud_helper.h"
 #include "game/hud/info/battle_card_helper.h"
+#include "game/match/sub_strate_component.h"
 #include "game/match/sub_strate_mgr.h"
 
 namespace ZQ {
@@ -50,6 +52,8 @@ void BattleUpgradeUI::ShowBranchData(const Building& building) {
 
 void BattleUpgradeUI::ShowSale() {
     const SubStrateMgr& slots = *SubStrateMgr::instance;
+    const SubStrateComponent* slot = slots.currentSelectedSubstrate();
+    sold->node()->active(!slot || slot->subStrate()->subStrateType() != SubStrateType::crystal);
     soldPrice->active(slots.IsForSale());
     soldGold->text(Str(slots.GetCurrentSubstrateBuildingSoldGold()));
     soldIcon->spriteName(slots.CheckSoldGoldIsOrigin() ? "totalsold" : "sold");
