@@ -47,7 +47,7 @@ AStarNode* BinarySearch::SearchWithSize(AStarNode* start, AStarNode* end, int no
             UpdateNode(next, nowCheckNum, current, end, direction.cost);
             if (AStarUtil::CheckNodeNearEndByDistance(next, end, sourceCapacity, targetCapcaity, distance)) return next;
         }
-        if (_binaryHeapUtil.empty()) return nullptr;
+        if (_binaryHeapUtil.empty()) return closest;
         current->searchPathCheckNum = nowCheckNum + 1;
         const FixedNum currentDistance = HeuristicF(current, end);
         if (!closest || closestDistance > currentDistance) {

@@ -8,8 +8,8 @@ class BinarySearch {
 public:
     BinarySearch(int row, int col) : _binaryHeapUtil(row * col / 2) {}
 
-    // The goal, or a cell that is near enough, or after 299 cells the closest one; none where nothing is left to try.
-    // `nowCheckNum` is higher by 2 in each search.
+    // The goal, or a cell that is near enough, or the closest one of all that can be reached, of 299 at most; none for
+    // a unit that is walled in. `nowCheckNum` is higher by 2 in each search.
     AStarNode* SearchWithSize(AStarNode* start, AStarNode* end, int nowCheckNum, int sourceCapacity, int targetCapcaity,
                               FixedNum distance);
 

@@ -27,7 +27,7 @@ void MoveComponent::MoveByDir(const FixedVector3& moveDir) {
     const PortalNode* portal = enemy ? PortalNodeHelper::instance->GetPortalNode(enemy->teamNum()) : nullptr;
     AStarUtil::GetPath(_character->curNode, portal ? portal->node() : nullptr, _targetPath, _character->capacity(), 0,
                        0);
-    MoveByPath(_targetPath);  // where the search found no way, on along the former one
+    MoveByPath(_targetPath);  // for who is walled in, on along the former one
 }
 
 void MoveComponent::MoveByPath(const TargetPath& path) {

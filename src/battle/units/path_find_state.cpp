@@ -48,7 +48,7 @@ void PathFindState::MoveToCharacter(const Character* target) {
         return unit.moveComponent->MoveToProtoal();
     AStarUtil::GetPath(PathHelper::GetAstarNode(unit.pos()), PathHelper::GetAstarNode(target->pos()), _targetPath,
                        unit.capacity(), target->capacity(), unit.attackDistance());
-    unit.moveComponent->MoveByPath(_targetPath);  // also where the search found no way: on along the former one
+    unit.moveComponent->MoveByPath(_targetPath);  // for who is walled in, on along the former one
 }
 
 }  // namespace ZQ
