@@ -128,7 +128,7 @@ TEST_F(AStarUtilTest, ClosesUpBehindThoseWhoBarTheWay) {
     Draw(std::vector<std::string>(6, "......#..."));
     TargetPath path;
     EXPECT_FALSE(AStarUtil::GetPath(At(3, 1), At(3, 9), path, 1, 0, 0));
-    EXPECT_EQ(path.path->front(), At(3, 5));
+    EXPECT_EQ(path.GetNode(0), At(3, 5));
 }
 
 TEST_F(AStarUtilTest, EqualScoresHaveAnOrder) {

@@ -93,9 +93,9 @@ INSTANTIATE_TEST_SUITE_P(BattlePlan, Strength,
 
 // Among any four neighbours in points.
 TEST_F(BattlePlan, EachHasAWayOfPlaying) {
-    constexpr int battles = 40, firstWaves = 60 * 20, stays = 20 * 20;  // frames
-    enum Habit { Hires, Upgrades, Waits, Casts };                       // for a hero
-    std::vector<std::pair<int, int>> players;                           // points, and who
+    constexpr int battles = 40, firstWaves = 60 * 20, opening = 50 * 20, stays = 20 * 20;  // frames
+    enum Habit { Hires, Upgrades, Waits, Casts };                                          // for a hero
+    std::vector<std::pair<int, int>> players;                                              // points, and who
     server.Do([&](Server::World& world) {
         for (int number = Server::firstSimulated; number <= Server::lastSimulated; ++number)
             players.emplace_back(world.FindAccount(number)->info.integral, number);
@@ -119,9 +119,11 @@ TEST_F(BattlePlan, EachHasAWayOfPlaying) {
                         const auto kind = static_cast<PlayerCommandType>(command.type);
                         if (kind <= PlayerCommandType::SoldBuilding) {
                             const int before = std::exchange(changed[command.paramsList[0]], command.executeFrame);
-                            // A client that could not pay for it yet would then try to upgrade what has gone, for ever.
-                            EXPECT_TRUE(kind != PlayerCommandType::SoldBuilding ||
-                                        command.executeFrame - before >= stays);
+                            if (kind == PlayerCommandType::SoldBuilding) {
+                                // A client that could not pay for it yet would try to upgrade what has gone, for ever.
+                                EXPECT_GE(command.executeFrame - before, stays);
+                                EXPECT_GT(command.executeFrame, opening);
+                            }
                         }
                         upgraded += kind == PlayerCommandType::UpgradeBuilding;
                         casts += kind == PlayerCommandType::ReleaseSkill;

@@ -122,7 +122,7 @@ TEST_F(TowerRules, TheStarterDeckWinsTheSimpleTowerAndNotTheNightmare) {
 }
 
 TEST_F(TowerRules, UpgradedCardsReachTheHigherTops) {
-    EXPECT_GE(WinsOfThePlainPlan("TOWER_CLIMB_DIFFICULT", 12, 3), 4);
+    EXPECT_GE(WinsOfThePlainPlan("TOWER_CLIMB_DIFFICULT", 24, 3), 12);
     EXPECT_GE(WinsOfThePlainPlan("TOWER_CLIMB_NIGHTMARE", 6, 5), 1);
 }
 

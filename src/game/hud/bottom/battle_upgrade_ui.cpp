@@ -10,7 +10,6 @@
 #include "game/hud/battle_ui_mgr.h"
 #include "game/hud/hud_helper.h"
 #include "game/hud/info/battle_card_helper.h"
-#include "game/match/sub_strate_component.h"
 #include "game/match/sub_strate_mgr.h"
 
 namespace ZQ {
@@ -38,6 +37,7 @@ void BattleUpgradeUI::Destroyed() {
 void BattleUpgradeUI::InitData(const Building& curBuilding) {
     ShowData(curBuilding.cardData(), curBuilding.heroCardData());
     BattleCardHelper::ShowStat(hpLabel, _base.hpMax, _heroCard->HpFull);
+    sold->node()->active(curBuilding.subStrate()->subStrateType() != SubStrateType::crystal);  // nobody sells there
     ShowSale();
     ShowBranchData(curBuilding);
 }
@@ -52,8 +52,6 @@ void BattleUpgradeUI::ShowBranchData(const Building& building) {
 
 void BattleUpgradeUI::ShowSale() {
     const SubStrateMgr& slots = *SubStrateMgr::instance;
-    const SubStrateComponent* slot = slots.currentSelectedSubstrate();
-    sold->node()->active(!slot || slot->subStrate()->subStrateType() != SubStrateType::crystal);
     soldPrice->active(slots.IsForSale());
     soldGold->text(Str(slots.GetCurrentSubstrateBuildingSoldGold()));
     soldIcon->spriteName(slots.CheckSoldGoldIsOrigin() ? "totalsold" : "sold");
