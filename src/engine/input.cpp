@@ -44,7 +44,7 @@ bool Take(const Report& report) {
     const auto touch = std::ranges::find(state.touches, report.finger, &Touch::finger);
     if (touch == state.touches.end()) {  // what belongs to a press that was not taken goes with it
         if (report.kind == Report::Kind::Press && Time().realNow - report.since <= longestWait)
-            state.touches.push_back({.finger = report.finger, .position = report.at});
+            state.touches.push_back({.finger = report.finger, .position = report.at, .since = report.since});
         else if (report.kind == Report::Kind::Move && state.touches.empty())
             state.position = report.at;
         return true;

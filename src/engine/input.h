@@ -18,7 +18,8 @@ struct Touch {
     int finger = 0;
     Phase phase = Phase::Began;
     Vec2 position{0};
-    Vec2 moved{0};  // since the last frame
+    Vec2 moved{0};     // since the last frame
+    double since = 0;  // when it went down, in the clock's real time
 };
 
 namespace Input {

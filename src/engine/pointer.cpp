@@ -32,7 +32,7 @@ bool Pointer::Lost() const { return !_pressed || !_pressed->activeInScene(); }
 void Pointer::Run() {
     if (_finger < 0 && Input::wentDown()) {
         _finger = Input::touch(0).finger;
-        Began(Input::position());
+        Began(Input::touch(0));
     } else if (_finger >= 0) {
         for (int i = 0; i < Input::touchCount(); ++i) {
             const Touch touch = Input::touch(i);
@@ -47,10 +47,17 @@ void Pointer::Run() {
             if (ScrollView* view = under->Above<ScrollView>()) view->Scroll(Input::wheel());
 }
 
-void Pointer::Began(Vec2 at) {
-    _start = _last = at;
-    _moved = _onlyReads = false;
+void Pointer::Began(const Touch& touch) {
+    constexpr double doubleClick = 0.3;  // seconds, at most
+    const Vec2 at = _start = _last = touch.position;
     _pressed = WidgetAt(at);
+    _moved = false;
+    _isNoClick = touch.since - _meant.since < doubleClick && glm::distance(at, _meant.position) <= Input::tapReach &&
+                 _pressed != _meantFor;
+    if (!_isNoClick) {
+        _meant = touch;
+        _meantFor = _pressed;
+    }
     _view = _pressed ? _pressed->Above<ScrollView>() : nullptr;
     if (_view) _view->Halt();
     if (InputField* field = InputField::current(); field && field->node() != _pressed) field->editing(false);
@@ -92,7 +99,7 @@ void Pointer::Ended() {
     Press(false);
     const Node* top = WidgetAt(_start);
     const bool isCovered = top && WindowOf(top) != WindowOf(_pressed);
-    if (!_moved && !_onlyReads && !isCovered) Tap();
+    if (!_moved && !_isNoClick && !isCovered) Tap();
     _pressed = nullptr;
     _item = nullptr;
     _view = nullptr;

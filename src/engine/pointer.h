@@ -5,8 +5,10 @@
 //   tap:   Pressed(true), Pressed(false), click handlers, then the toggle on the node flips
 //   drag:  Pressed(true), DragStarted, DragMoved…, Dropped, Pressed(false)
 // A finger that moved more than 10 pixels clicks no more: it drags the drag item, or the scroll view around the widget.
-// Nor does one under which another window has opened.
+// Nor does one under which another window has opened, nor the second of a double click where the first has closed or
+// moved what both were meant for.
 
+#include "engine/input.h"
 #include "engine/lists.h"
 
 namespace engine {
@@ -14,11 +16,11 @@ namespace engine {
 class Pointer {
 public:
     void Run();
-    void OnlyReads() { _onlyReads = true; }  // who holds something to read about it does not click it, too
+    void OnlyReads() { _isNoClick = true; }  // who holds something to read about it does not click it, too
     void Forget(const Node* pressed);        // it may soon show something else: no click, but its list can be dragged
 
 private:
-    void Began(Vec2 at);
+    void Began(const Touch& touch);
     void Moved(Vec2 at);
     void Ended();
     void BeginMove();
@@ -30,8 +32,10 @@ private:
     Ref<DragItem> _item;    // that is being dragged
     Ref<ScrollView> _view;  // around what was pressed
     Vec2 _start{0}, _last{0};
+    Touch _meant;  // the last press, but for those that a double click had left over
+    Ref<Node> _meantFor;
     int _finger = -1;
-    bool _moved = false, _onlyReads = false;
+    bool _moved = false, _isNoClick = false;
 };
 Pointer& ThePointer();
 

@@ -135,6 +135,45 @@ TEST_F(Finger, ClicksNothingUnderAWindowThatHasOpened) {
     EXPECT_THAT(events, ElementsAre("tab pressed", "tab released", "clicked, off", "page shown"));
 }
 
+TEST_F(Finger, ClicksOnceWhenADoubleClickMeetsSomethingElse) {
+    int clicks = 0;
+    wall->Add<Button>()->clicked.Add(wall, [&] { ++clicks; });
+    button->clicked.Add(button, [this] { tab->active(false); });
+    const struct {
+        const char* what;
+        std::vector<float> pauses;  // before each further click
+        Vec2 aside;
+        int clicks;  // on what lies behind
+    } cases[] = {
+        {"a double click", {0.16f}, {0, 8}, 0},
+        {"a triple click", {0.1f, 0.1f}, {0, 0}, 0},
+        {"a new one", {0.3f}, {0, 0}, 1},
+        {"one beside it", {0.16f}, {0, 11}, 1},
+        {"a double click on it", {0.3f, 0.1f}, {0, 0}, 2},
+    };
+    for (const auto& [what, pauses, aside, expected] : cases) {
+        SCOPED_TRACE(what);
+        clicks = 0;
+        tab->active(true);
+        Tap({-400, 0});
+        for (const float pause : pauses) {
+            Engine::Frame(pause);
+            Tap(Vec2(-400, 0) + aside);
+        }
+        EXPECT_EQ(clicks, expected);
+        Engine::Frame(1);
+    }
+
+    // Windows take long to open: the second click waits for that.
+    clicks = 0;
+    tab->active(true);
+    Tap({-400, 0});
+    Input::Press(Pixel({-400, 0}));
+    Input::Release();
+    for (int i = 0; i < 3; ++i) Engine::Frame(0.35f);
+    EXPECT_EQ(clicks, 0);
+}
+
 TEST_F(Finger, LetsCodeEndADrag) {
     Touch({0, 0});
     Move({100, 0});

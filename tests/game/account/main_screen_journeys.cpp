@@ -1,5 +1,6 @@
 // The main screen: the wait for it, what it shows, and what opens over it.
 
+#include "engine/input.h"
 #include "engine/widget.h"
 #include "game/account/accout.h"
 #include "game/account/credit.h"
@@ -10,11 +11,14 @@
 #include "game/modes/championship/championship_controller.h"
 #include "game/social/forum/forum_controller.h"
 #include "game/social/forum/share.h"
+#include "hand/places.h"
 #include "journey.h"
 #include "match/battle_steps.h"
 #include "net/messages/award.h"
 #include "net/messages/card.h"
+#include "net/messages/friend.h"
 #include "net/messages/login.h"
+#include "server/outside_player.h"
 #include "server/session.h"
 
 namespace ZQ {
@@ -85,6 +89,30 @@ TEST_F(MainScreen, ShowsTheAccount) {
 TEST_F(MainScreen, EveryButtonLeadsAwayAndBack) {
     LogIn();
     PressEveryButton();
+}
+
+TEST_F(MainScreen, ADoubleClickActsOnOneThing) {
+    LogIn();
+    MoveDate(3 * hour);  // the chest that is being unlocked is ready
+    Player ann(Outsiders(), "ann");
+    ann.Ask(Protocol::ServerInterFace::Scene::FriendHandler::SendAddFriendMsg{Accout::numberID()});
+    const struct {
+        std::vector<const char*> way;  // the last one is clicked twice
+        const char* untouched;         // what lies there then
+    } cases[] = {
+        {{"box1", "BoxInfoPanel/closeBtn"}, "MainUIPanel/HeroTest_Mode"},
+        {{"box1", "unlockBtn"}, "BoxInfoPanel/fastOpenLocking"},
+        {{"CardButton", "CardPanel/back"}, "MainUIPanel/PortraitButton"},
+        {{"FriendButton", "addBtn", "applicationBtn", "FriendInviteCell/reject"}, "FriendInviteCell/reject"},
+        {{"Ranking_Mode", "startBattle"}, "MatchingPanel/cancelBtn"},
+    };
+    for (const auto& [way, untouched] : cases) {
+        SCOPED_TRACE(way.back());
+        for (const char* step : way) step == way.back() ? TapAt(Reach(step), 0.15f) : Tap(step);
+        TapAt(engine::Input::position());
+        EXPECT_TRUE(CanTouch(untouched)) << Screen();
+        GoHome();
+    }
 }
 
 TEST_F(MainScreen, OpensThoughAFirstReplyIsRefusedLostOrCutOff) {
