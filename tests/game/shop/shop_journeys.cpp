@@ -228,7 +228,11 @@ TEST_F(Shop, WhoIsShortOfGoldIsLedToIt) {
     Tap("BuyGoldPanel/backBTN");
     Tap("ShopGoldCell{1000}/buy");
     Tap("BuyGoldPanel/buyBTN");
+    Tap("ShopPanel/cardBTN");  // before the gold has arrived
+    const std::string price = CardCellOfRarity(3) + "/cellCostLabel";
+    EXPECT_TRUE(IsRed(price));
     EXPECT_TRUE(Shows("ShopPanel/goldText", "1100"));
+    EXPECT_FALSE(IsRed(price));
     EXPECT_TRUE(Shows("ShopPanel/jewelText", "30"));
     Tap("ShopPanel/backBtn");
     EXPECT_TRUE(Sees("MainUIPanel"));

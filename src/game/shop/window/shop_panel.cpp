@@ -82,10 +82,12 @@ void ShopPanel::Created() {
     backBtn->clicked.Add(this, &ShopPanel::OnBackClick);
     Accout::OnGoldChanged.Add(this, [this] {
         RefreshGameinfo();
+        VirtualCoinChangeAllShopCellsRefresh();
         OnGoldChangedRefreshBuyPanel();
     });
     Accout::OnDiamondChanged.Add(this, [this] {
         RefreshGameinfo();
+        VirtualCoinChangeAllShopCellsRefresh();
         OnDiamondChangedRefreshBuyPanel();
     });
 }
