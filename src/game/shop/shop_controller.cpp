@@ -109,6 +109,7 @@ void ShopController::GetShopInfoResponse(const ShopModel::Offers& data, bool sho
     getShopInfoSuccess = true;
     RenewProp(_buyPropNoCountUI, *_shopModel);
     RenewProp(_buyPropUI, *_shopModel);
+    if (_buyCardPanel) _buyCardPanel->Refresh();
     if (showInfo)
         OpenShopUI();
     else

@@ -169,13 +169,14 @@ TEST_F(Shop, CardsSellOutForTheDayAndTheNextDayBringsOthers) {
     EXPECT_TRUE(Toast("IDS_History_ExceedMaxBuyCount"));
     for (int left = 9; left > 0; --left) Tap("BuyCardPanel/buyOneBTN");
     EXPECT_TRUE(Sees("BuyCardPanel/alreadySoldOutSprite"));
-    Tap("BuyCardPanel/backBTN");
     EXPECT_TRUE(Shows("ShopPanel/goldText", "3100"));
     EXPECT_EQ(std::ssize(FindAll("soldOutSprite")), std::ranges::count(today, 2, &SDCard::Rarity));
     Picture("sold_out");
 
     MoveDate(13 * hour);
     EXPECT_TRUE(Toast(IDSHelper::GetText("refreshTimeComed")));
+    EXPECT_TRUE(Gone("BuyCardPanel/alreadySoldOutSprite"));
+    Tap("BuyCardPanel/backBTN");
     EXPECT_TRUE(Gone("soldOutSprite"));
     EXPECT_NE(ListedCards(), today);
 }
