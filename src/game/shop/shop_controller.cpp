@@ -131,6 +131,8 @@ void ShopController::OpenShopUI() {
     _shopPanel->PlayShopToogleBTNsAnim();
     _shopPanel->SetBackWindow(_lastWindow, _topWindow);
     if (UIBaseWindow* window = std::exchange(_hideBackWindow, nullptr)) window->HideUI();
+    // Spare cards may have been sold after the player had left.
+    if (CardUIController::instance && !CardUIController::instance->redundantCardsDic().empty()) OpenRedundantUI();
 }
 
 void ShopController::RefreshShopUI() {

@@ -16,6 +16,7 @@
 #include "journey.h"
 #include "match/battle_steps.h"
 #include "net/messages/activity.h"
+#include "net/messages/card.h"
 #include "net/messages/shop.h"
 #include "rewards/award_steps.h"
 #include "server/holdings.h"
@@ -337,6 +338,10 @@ TEST_F(Shop, KeysTrumpetsAndTheGoldCard) {
 
 TEST_F(Shop, SpareCopiesTurnIntoGoldAtTheDoor) {
     LogIn([](Server::Account& account) { Server::HoldingsOf(account).cards.at(mercenary).count = 3; });
+    Delay<CardHandler::HandleRedundantCard>(5000);
+    Tap("ShopButton");
+    Tap("ShopPanel/backBtn");
+    Wait(5);
     Tap("ShopButton");
     Tap("RedundantPanel/confirmBtn");
     EXPECT_TRUE(Shows("ShopPanel/goldText", "1060"));
