@@ -73,6 +73,7 @@ public:
     const auto& GoldModels() const { return _shopModel->goldModels(); }
     const auto& DiamondModels() const { return _shopModel->diamondModels(); }
     const auto& ShopPropsModel() const { return _shopModel->propsModels(); }
+    std::shared_ptr<ZQ::ShopPropsModel> GetPropsModelByID(int id) const { return _shopModel->GetPropsModelByID(id); }
     int refreshCnt() const { return _shopModel->refreshCnt(); }
     int NextRefreshCost() const { return _shopModel->nextRefreshCost(); }
 
@@ -157,7 +158,7 @@ private:
 
     static void OnBuyPropsCallback(const PropReply& reply, const Action& callback);
     static void OnBuyGoldTimeCardCallback(const PropReply& reply, const Action& callback);
-    void SendBuyActivityPacksCallback(const PackReply& reply, ShopActivityModel& model, const Action& callback);
+    void SendBuyActivityPacksCallback(const PackReply& reply, const ShopActivityModel& model, const Action& callback);
     void OpenBuyMask();
     void CloseBuyMask();
     void OnDiamondCallback(int num);

@@ -30,6 +30,12 @@ std::vector<BoxCard> CardsAmong(const List<ProtocolAwardData>& awards) {
     return CommondAwardHelper::ToBoxCards(Convert::GetCardListAwardData(awards));
 }
 
+// In the list of now, which may be newer than the purchase.
+void MarkAsBought(int activityId) {
+    const SalePromotionController* sale = SalePromotionController::instance.get();
+    if (const auto pack = sale ? sale->salePromotionModel()->FindActivity(activityId) : nullptr) pack->isBuy(true);
+}
+
 void SettlePack(CostType costType, int cost, const List<ProtocolAwardData>& awards) {
     if (costType != CostType::Gold && costType != CostType::Diamond) return;
     ShopHelper::Pay(costType, cost);
@@ -46,11 +52,11 @@ void ShopController::SendBuyActivityPacks(std::shared_ptr<ShopActivityModel> mod
     PomeloMsgSender::SendBuyActivityPacks(model, OnReply(this, onReply));
 }
 
-void ShopController::SendBuyActivityPacksCallback(const PackReply& reply, ShopActivityModel& model,
+void ShopController::SendBuyActivityPacksCallback(const PackReply& reply, const ShopActivityModel& model,
                                                   const Action& callback) {
     const auto awards = Convert::ConvertToProtocolAwardDataList(reply.awardList);
     SettlePack(static_cast<CostType>(reply.costType), reply.cost, awards);
-    model.isBuy(true);
+    MarkAsBought(model.activityId());
     if (callback) callback();
 
     const List<Protocol::Card> won = Convert::GetCardListAwardData(awards);
@@ -147,9 +153,7 @@ void ShopController::SendBuyRMBGradePackCallback(const PurchaseReport& report, A
 
 void ShopController::SendBuyRMBActivityPacksCallback(const PurchaseReport& report, Action callback) {
     if (NoteIfRefused(report)) return;
-    const SalePromotionController* sale = SalePromotionController::instance.get();
-    if (sale && sale->getActivityInfoSucess())
-        if (const auto pack = sale->salePromotionModel()->FindActivity(report.activityId)) pack->isBuy(true);
+    MarkAsBought(report.activityId);
     ShowBoughtBox(report, std::move(callback));
 }
 

@@ -347,6 +347,28 @@ TEST_F(Shop, SpareCopiesTurnIntoGoldAtTheDoor) {
     EXPECT_TRUE(Shows("ShopPanel/goldText", "1060"));
 }
 
+TEST_F(Shop, WhatIsBoughtWhileANewListIsOnItsWayStaysBought) {
+    LogInWith(1000, 200);
+    Tap("ShopButton");
+    Tap("ShopPanel/backBtn");
+    Delay<ActivityHandler::GetActivityList>(6000);
+    Tap("ShopButton");
+    Tap(Pack("IDS_Pack_Cards") + "/buyBtn");
+    CloseAwardWindow();
+    EXPECT_TRUE(Sees(Pack("IDS_Pack_Cards") + "/allReadyBuyedObj"));
+    Tap("ShopPanel/backBtn");
+
+    Delay<ShopHandler::GetNewShopList>(6000);
+    OpenShopAt("propsBtn");
+    Tap(Named("ShopPropCell", "IDS_Award_6") + "/buy");
+    Tap("BuyPropPanel/max");
+    Tap("BuyPropPanel/buy");
+    CloseAwardWindow();
+    EXPECT_TRUE(Shows("BuyPropPanel/buycntLabel", "0"));
+    Tap("BuyPropPanel/close");
+    EXPECT_TRUE(Sees(Named("ShopPropCell", "IDS_Award_6") + "/soldOut"));
+}
+
 TEST_F(Shop, APurchaseWhoseReplyIsLostIsNotSentAgain) {
     LogInWith(1000, 200);
     OpenShopAt("goldBTN");

@@ -55,10 +55,12 @@ bool PropWindow::CheckCanBuy() const {
 }
 
 std::function<void()> PropWindow::OnBuySucceed(int count) {
-    return [window = engine::Ref(this), prop = _model, count] {
-        prop->buyCnt += count;
+    return [window = engine::Ref(this), id = _model->id, count] {
+        ShopController& shop = *ShopController::instance;
+        if (const auto prop = shop.GetPropsModelByID(id))
+            prop->buyCnt += count;  // the list may be newer than the purchase
         if (window) window->Refresh();
-        ShopController::instance->VirtualCoinChangeAllShopCellsRefresh();
+        shop.VirtualCoinChangeAllShopCellsRefresh();
     };
 }
 
