@@ -78,7 +78,7 @@ void MainUI::RegisterButtons() {
     on(growthFundBtn, Opening(&GrowthFundController::AttempOpenGrowthFundUI));
     on(newRechargeBtn, Opening(&NewRechargeController::AttempOpenNewRechargeUI, this));
 
-    on(tavernBtn, Opening(&TavernController::AttemptOpenTravenUI, this));
+    on(tavernBtn, Opening(&TavernController::AttemptOpenTravenUI, this, nullptr));
     on(signinBtn, Opening(&SignActivityController::AttemptOpenSignActivityUI, this));
     on(taskBtn, Opening(&AllmissionController::OpenUI, nullptr));
     on(popularizeBtn, Opening(&PopularizeController::AttemptOpenPopularizeUI, this));

@@ -527,6 +527,20 @@ TEST_F(ActivitiesHub, TheWayToTheWheelEndsAtALockedTavern) {
     EXPECT_TRUE(IsOnMainScreen());
 }
 
+TEST_F(ActivitiesHub, TheWheelDoesNotOpenLaterWhenTheWayToItWasRefused) {
+    Start();
+    Refuse<Routes::TavernHandler::GetList>("IDS_Common_ServerBusy", 0, 2);  // at the login, and on the way
+    LogIn();
+    Tap("ActivityButton");
+    Tap("ActivityBtn[1]");
+    Tap("TotalRechargeCell/goForward");
+    EXPECT_TRUE(Toast("IDS_Common_ServerBusy"));
+    ClosePopups();
+    Tap("Tavern");
+    ASSERT_TRUE(Sees("TarvenPanel"));
+    EXPECT_FALSE(Sees("LuckyTurnTablePanel", 1));
+}
+
 class ActivitiesInAZone : public Journey, public testing::WithParamInterface<const char*> {
 protected:
     ActivitiesInAZone() { SetZone(GetParam()); }

@@ -34,8 +34,9 @@ void TavernController::ShowBoxOpeningPanel(const DrinkServerModel& result) {
     shop->GetAwardOpenBoxPanel(CommondAwardHelper::ToBoxCards(result.cardList), result.boxId);
 }
 
-void TavernController::AttemptOpenTravenUI(UIBaseWindow* lastWindow) {
+void TavernController::AttemptOpenTravenUI(UIBaseWindow* lastWindow, std::function<void(UIBaseWindow*)> then) {
     _lastWindow = lastWindow;
+    _then = std::move(then);
     if (GetDataSucceed()) return OpenTravenUI();
     _opening = AwaitedOpening::Here();
     GetTavernList();
@@ -45,13 +46,12 @@ void TavernController::OpenTravenUI() {
     if (!UIManager::OpenOrShow(_tavernUI, Str(Constant::UI_TRAVEN_PATH, TavernUI::TRAVEN_PANEL_NAME))) return;
     Refresh();
     if (_lastWindow) _lastWindow->HideUI();
+    if (const auto then = std::exchange(_then, nullptr)) then(_tavernUI);
 }
 
 void TavernController::Refresh() {
     if (_tavernUI) _tavernUI->Refresh(_tavernModel);
 }
-
-UIBaseWindow* TavernController::tavernUI() const { return _tavernUI; }
 
 void TavernController::Clear(bool clearInstance) {
     if (_tavernUI) _tavernUI->DestoryUI();

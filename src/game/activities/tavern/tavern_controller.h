@@ -1,4 +1,5 @@
 #pragma once
+#include <functional>
 #include <vector>
 
 #include "game/activities/tavern/tavern_model.h"
@@ -30,15 +31,16 @@ public:
     void Drink(TavernWineType wineType) { _tavernModel.Drink(wineType); }
     void ShowBoxOpeningPanel(const DrinkServerModel& result);
 
-    void AttemptOpenTravenUI(UIBaseWindow* lastWindow);
+    // `then` gets the tavern's window, if this opening succeeds.
+    void AttemptOpenTravenUI(UIBaseWindow* lastWindow, std::function<void(UIBaseWindow*)> then);
     void OpenTravenUI();
     void Refresh();
-    UIBaseWindow* tavernUI() const;  // or none
 
 private:
     TavernModel _tavernModel{*this};
     engine::Ref<TavernUI> _tavernUI;
     AwaitedOpening _opening;
+    std::function<void(UIBaseWindow*)> _then;
     bool _inited = false;
 };
 

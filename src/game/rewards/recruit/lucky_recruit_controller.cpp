@@ -7,7 +7,6 @@
 #include "game/account/accout.h"
 #include "game/account/main_ui_controller.h"
 #include "game/activities/tavern/tavern_controller.h"
-#include "game/app/coroutine_helper.h"
 #include "game/core/ui/ui_manager.h"
 #include "game/rewards/awards/commond_award_helper.h"
 #include "game/rewards/awards/item_awar_controller.h"
@@ -19,16 +18,6 @@
 #include "net/scene_server_time_mgr.h"
 
 namespace ZQ {
-namespace {
-
-engine::Routine OpenRecruitFromTavern() {
-    const auto& tavern = TavernController::instance;
-    while (tavern && !tavern->GetDataSucceed()) co_await engine::NextFrame{};
-    if (tavern && LuckyRecruitController::instance)
-        LuckyRecruitController::instance->AttempOpenLuckyRecruitUI(tavern->tavernUI());
-}
-
-}  // namespace
 
 void LuckyRecruitController::AttempOpenLuckyRecruitUI(UIBaseWindow* lastWindow) {
     _lastWindow = lastWindow;
@@ -38,10 +27,8 @@ void LuckyRecruitController::AttempOpenLuckyRecruitUI(UIBaseWindow* lastWindow) 
 }
 
 void LuckyRecruitController::AttempDirectOpenLuckyRecruitUI(UIBaseWindow* lastWindow) {
-    const auto tavern = TavernController::instance;
-    if (!tavern) return;
-    tavern->AttemptOpenTravenUI(lastWindow);
-    CoroutineHelper::StartCoroutineBehaviour(OpenRecruitFromTavern());
+    if (const auto tavern = TavernController::instance)
+        tavern->AttemptOpenTravenUI(lastWindow, WhileAlive(this, &LuckyRecruitController::AttempOpenLuckyRecruitUI));
 }
 
 void LuckyRecruitController::SendGetLuckyRecruitList() {
