@@ -379,9 +379,13 @@ using CardTalents = Journey;
 
 TEST_F(CardTalents, AreChosenExchangedAndKept) {
     const std::string floor = "CardInfoUI/firstTalentGroup/";
-    LogInHolding({{1, 0, 3}, {6, 0, 3}}, 0, 2);
+    LogInHolding({{1, 0, 3}, {3, 0, 5}, {6, 0, 3}}, 0, 2);
     OpenHero("card_001");
     Tap("CardInfoUI/talentBtn");
+    Tap("CardInfoUI/nextCardBTN");
+    EXPECT_TRUE(Sees("CardInfoUI/talentPage/sprites")) << "it is at its top level";
+    Tap("CardInfoUI/lastCardBTN");
+    EXPECT_TRUE(Gone("CardInfoUI/talentPage/sprites"));
     Tap(floor + "leftCell");
     EXPECT_FALSE(Find("TalentSelectConfirmUI")) << "the floor is not opened yet";
     Tap(floor + "add");

@@ -5,7 +5,7 @@
 
 namespace ZQ {
 
-void LevelSpriteSwitch::Enabled() {
+void LevelSpriteSwitch::Refresh() {
     const auto cards = CardUIController::instance;
     const CardInfoPanel* window = cards ? cards->cardInfoUI() : nullptr;
     if (!window || !window->talentTag || !window->talentTag->serverCard()) return;

@@ -11,8 +11,10 @@ public:
     int level = 0;
     std::vector<engine::Ref<engine::Node>> sprites;
 
+    void Refresh();
+
 protected:
-    void Enabled() override;
+    void Enabled() override { Refresh(); }
 
     BOOST_DESCRIBE_CLASS(LevelSpriteSwitch, (), (level, sprites), (), ())
 };

@@ -8,6 +8,7 @@
 #include "game/cards/card_offers.h"
 #include "game/cards/card_ui_controller.h"
 #include "game/core/ui/ui_base_window.h"
+#include "game/core/widgets/level_sprite_switch.h"
 #include "game/rewards/props/knapsack_controller.h"
 #include "game/shop/shop_types.h"
 
@@ -30,6 +31,7 @@ void TalentTag::Refresh() {
     for (const auto& grid : {threeTalent, fourTalent}) grid->node()->active(grid == shown);
     emptyNote->active(!shown);
     if (shown) shown->Show(*_sdTalentCards);
+    for (LevelSpriteSwitch* mark : node()->AllBelow<LevelSpriteSwitch>(true)) mark->Refresh();
     ShowReels();
 }
 
