@@ -22,6 +22,18 @@ TEST_F(CharmSkillsTest, ACharmedUnitFightsForTheCasterAndComesBack) {
     EXPECT_FALSE(enemy->invincible());
 }
 
+TEST_F(CharmSkillsTest, ACharmedUnitIsWonBackByTheSameSkill) {
+    const SkillBase* charm = Skill<SkillCharmControll>(
+        R"("ContinueTime":1000,"TargetSelectLogic":1,"Target":2,"TargetRange":2,"TargetCount":1,"BulletId":"1")");
+    for (const int player : {1, 2, 1}) {
+        Unit(player, 5, 20, SDCard::GetElement("1099"))->skillController()->DoSkillDirectly(charm, nullptr);
+        Run(10);
+        EXPECT_EQ(enemy->owner()->numberID(), player);
+    }
+    Run(20);
+    EXPECT_EQ(enemy->owner(), enemy->initOwner());
+}
+
 TEST_F(CharmSkillsTest, ATauntedUnitTurnsOnTheCaster) {
     Character *victim = Soldier(2, 14), *near = Soldier(1, 16);
     Run(8);

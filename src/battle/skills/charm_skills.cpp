@@ -13,6 +13,9 @@ namespace ZQ {
 void SkillCharmControllHelper::DoSkill(Character* target) {
     if (!CheckLivingTarget(target)) return;
     PlayTargetEffect(target);
+    // The other side's charm by the same skill would only be refreshed.
+    const auto running = BuffMgr::GetCharacterBuff(target, _record.Id);
+    if (running && target->owner() != _source->owner()) running->OnBuffRemove();
     BuffMgr::instance->AddBuff(target, MakeInBattle<SkillCharmBuff>(_record, _source, target));
 }
 
