@@ -153,11 +153,13 @@ Account& SimulatedOpponentFor(Account& player) {
     LastOpponents& last = player.Of<LastOpponents>();
     std::vector<std::pair<int, int>> others;  // how far away, who
     for (int number = firstSimulated; number <= lastSimulated; ++number)
-        if (number != last.one || number != last.other)
-            others.emplace_back(std::abs(world.accounts().at(number).info.integral - player.info.integral), number);
+        others.emplace_back(std::abs(world.accounts().at(number).info.integral - player.info.integral), number);
     std::ranges::sort(others);
     const auto isNear = [](const auto& other) { return other.first <= near; };
-    const int count = std::max(fewest, static_cast<int>(std::ranges::count_if(others, isNear)));
+    others.resize(std::max(fewest, static_cast<int>(std::ranges::count_if(others, isNear))));
+    // Nobody from afar takes his place.
+    if (last.one == last.other) std::erase_if(others, [&](const auto& other) { return other.second == last.one; });
+    const int count = static_cast<int>(others.size());
     int chosen = 0;
     for (int lot = world.Random(count * (count + 1) / 2); lot >= count - chosen; ++chosen) lot -= count - chosen;
     last = {others[chosen].second, last.one};

@@ -182,7 +182,7 @@ TEST_F(BattlePlan, OpponentsAreNearAndChange) {
                 before = std::exchange(last, now);
                 ++met[now];
             }
-            EXPECT_GE(met.size(), 3u);
+            EXPECT_EQ(met.size(), 3u);
             EXPECT_GT(met[nearest], met[farthest]);
             EXPECT_GT(met[farthest], 0);
         }
