@@ -291,8 +291,9 @@ void ConsortiaModel::HandleMemberQuitConsortia(const Push& push) {
     if (message->delMemberNumberID != Accout::numberID()) controller.SendGetMyConsortiaMembersList();
 }
 
+// Also for an ordinary member, who may be promoted: the board shows it to those who may answer.
 void ConsortiaModel::HandleApplyJoin(const Push& push) {
-    if (MayAnswerApplications()) AddNewMessage(std::make_shared<ApplyJoinMessageData>(push), 0);
+    AddNewMessage(std::make_shared<ApplyJoinMessageData>(push), 0);
 }
 
 void ConsortiaModel::HandleUpdateMemberPosition(const Push& push) {

@@ -287,7 +287,11 @@ TEST_F(Guild, NobodysSettingsAreUndoneAndAnApplicationEndsWithAMembership) {
     Tap("consortiaDetailUI/joinBtn");
     bob.Ask(Union::HandleApplyMsg{1, Accout::numberID()});
     EXPECT_TRUE(Shows("messageListUI/nameLabel", "Company"));
+    Player eve(Outsiders(), "eve");
+    ASSERT_EQ(eve.Ask(Unions::JoinUnion{company})->code, 1);
+    EXPECT_FALSE(Find("JoinRequest"));
     for (const int position : {3, 2}) bob.Ask(Union::SetSomebodyPosition{position, Accout::numberID()});
+    EXPECT_TRUE(Sees("JoinRequest")) << "whoever may answer it now";
 
     // Both leaders change something, and neither has seen the other's settings.
     Tap("messageListUI/detailBtn");
