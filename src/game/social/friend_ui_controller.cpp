@@ -163,6 +163,7 @@ void FriendUIController::OpenFriendUI() {
     _friendChatUI = &_friendPanel->friendChatUI();
     _friendPanel->RefreshUI();
     _friendPanel->SwitchToogle();
+    SendServerInitFriendsList();  // no push tells a new name or portrait
 }
 
 void FriendUIController::RefreshFriendOnlineCount(std::size_t onlineCount, std::size_t totalCount) {

@@ -268,14 +268,20 @@ TEST_F(Social, AHiddenListFollowsWhoHasLeftAndComeBack) {
     EXPECT_TRUE(Find(CellOf(bob)));
     EXPECT_FALSE(Find(CellOf(cleo)));
 
-    // A reconnect brings what no push has told.
-    Tap(CellOf(bob));
-    OnAccount([](Server::Account& account) { account.info.nickname = "Robert"; }, bob.info.numberID);
+    // The next opening and a reconnect bring what no push has told.
+    const auto rename = [&](const char* name) {
+        OnAccount([=](Server::Account& account) { account.info.nickname = name; }, bob.info.numberID);
+    };
+    rename("Robert");
+    CloseFriends();
+    Tap("FriendButton");
+    Tap("FriendCell{Robert}");
+    rename("Bobby");
     Cut();
-    EXPECT_TRUE(Shows("friendName", "Robert"));
+    EXPECT_TRUE(Shows("friendName", "Bobby"));
     OnAccount([&](Server::Account& account) { Server::FriendsOf(account).erase(bob.info.numberID); });
     Cut();
-    EXPECT_TRUE(Gone(CellOf(bob)) && Gone("FriendChatUI"));
+    EXPECT_TRUE(Gone("FriendCell{Bobby}") && Gone("FriendChatUI"));
     OnAccount([](Server::Account& account) { Server::FriendsOf(account).clear(); });
     Cut();
     EXPECT_TRUE(Sees("noFriendInfo"));
@@ -288,7 +294,8 @@ TEST_F(Social, AHundredFriendsAreTheLimitAndShareNoConversation) {
         friends += Str(number > 1 ? "," : "", R"({"nickname": "F)", number, R"(", "portrait": 1, "numberID": )", number,
                        R"(, "mainState": )", number > 90 ? 2 : 0, "}");
     Answer<Friend::InitFriendsList>(Str(R"({"code": 1, "friendInfoList": [)", friends, R"(],
-        "addFriendInvitationList": [{"numberID": 500, "nickname": "Late", "portrait": 2}]})"));
+        "addFriendInvitationList": [{"numberID": 500, "nickname": "Late", "portrait": 2}]})"),
+                                    always);
     LogIn();
     FriendUIController& controller = *FriendUIController::instance;
     EXPECT_TRUE(controller.allFriends().contains(70));
