@@ -632,6 +632,10 @@ TEST_F(Social, PagesAndEntriesAreSortedAndAClearedWindowHoldsNothingUp) {
     AnnouncementController::instance->Clear(false);
     EXPECT_TRUE(Sees("GAToggle[0]/*{First}") && Sees("GAToggle[2]/*{Last}"));
     EXPECT_EQ(FindAll("GAToggle").size(), 3u);
+    Refuse<News::GetChannelAnnouncementList>(busy);
+    Cut();
+    EXPECT_TRUE(Told(busy));
+    EXPECT_EQ(FindAll("GAToggle").size(), 3u);
     AnnounceController::instance->Clear(false);
     EXPECT_FALSE(ClosePopups().empty());
 }

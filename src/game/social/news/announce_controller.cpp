@@ -1,7 +1,6 @@
 #include "game/social/news/announce_controller.h"
 
 #include "game/account/accout.h"
-#include "game/core/while_alive.h"
 #include "game/social/news/announce_panel.h"
 #include "game/social/social_helpers.h"
 #include "net/messages/mail.h"
@@ -16,18 +15,14 @@ void AnnounceController::Clear(bool clearInstance) {
 
 void AnnounceController::GetDataFromSerever() {
     PomeloMsgSender::SendGetChannelAnnouncementList(
-        WhileAlive(this, &AnnounceController::GetChannelAnnouncementListCallback), Accout::ChannelName(),
+        OnReply(this, &AnnounceController::GetChannelAnnouncementListCallback, _inited), Accout::ChannelName(),
         Accout::ChannelType());
 }
 
 void AnnounceController::GetChannelAnnouncementListCallback(const Entries& reply) {
-    _inited = true;
+    announceModel.getDataSuccess = true;
     std::vector<AnnounceDate> entries;
-    if (!NoteIfRefused(reply)) {
-        announceModel.getDataSuccess = true;
-        for (const auto& info : reply.announcementList)
-            entries.push_back({info.id, info.type, info.title, info.content});
-    }
+    for (const auto& info : reply.announcementList) entries.push_back({info.id, info.type, info.title, info.content});
     announceModel.ReadAnnounceData(entries);
     if (announcePanel) announcePanel->DataChanged();
 }

@@ -15,7 +15,9 @@ struct AnnounceDate {
 
 class AnnounceModel {
 public:
-    // The server's entries, mixed with those of the table.
+    AnnounceModel() { ReadAnnounceData({}); }
+
+    // The server's entries, mixed with those of the table. The latter are there from the beginning.
     void ReadAnnounceData(const std::vector<AnnounceDate>& fromServer);
 
     std::vector<AnnounceDate> gameAnnounceList, wonderfulActivityList;
