@@ -2,6 +2,7 @@
 #include <algorithm>
 
 #include "base/convert_helper.h"
+#include "battle/frame/fight_common_mgr.h"
 #include "battle/match/player.h"
 #include "data/tables/general.h"
 #include "data/tables/guide.h"
@@ -41,10 +42,12 @@ bool BattleUIMgr::CheckBtnCanClick(const std::string& name) const {
     return CheckBtnCanbeClick(name);
 }
 
-// Who watches a replay gives no orders, but finds the front, and the way back from a unit's window.
+// Nothing acts after the last blow. Who watches a replay gives no orders, but finds the front, and the way back from a
+// unit's window.
 bool BattleUIMgr::CheckBtnCanbeClick(const std::string& name) {
+    if (!HudHelper::ownPlayer() || FightCommonMgr::instance->gameOver()) return false;
     const bool onlyLooks = name == "returnBtn" || name == "homecard" || name == "LookRight";
-    return HudHelper::ownPlayer() && (onlyLooks || !HudHelper::isRecord());
+    return onlyLooks || !HudHelper::isRecord();
 }
 
 void BattleUIMgr::OnBattleGuideMgrBtnClick(const std::string& name) {

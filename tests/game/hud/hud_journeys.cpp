@@ -387,11 +387,13 @@ TEST_F(Hud, MovesTheView) {
     const Character& guard = PutUnit(Foe(), "1012", {17, 0, -4});
     Wait(0.1f);
     EXPECT_FALSE(IsSeen(guard));
+    const engine::Vec2 hire = Reach("MercenaryBtn");
     DecideBattle(BattleResult::Win);
-    Wait(2);
+    Wait(0.06f);  // while it slides away
+    TapAt(hire, 2);
     EXPECT_TRUE(IsSeen(guard)) << "the fog has lifted";
     EXPECT_GT(ViewX(), 17.5f) << "at the castle that falls";
-    EXPECT_FALSE(Find("Bottom_Build"));
+    EXPECT_FALSE(Find("Bottom_Build") || Find("bottomSkillInfoUI"));
     Picture("the castle falls");
 }
 
