@@ -134,7 +134,8 @@ void BattleUIMgr::EnableGuideBtn(const std::string& name) {
 // ---- Hints
 
 void BattleUIMgr::OnOutOfFog(const std::string& cardNumber) {
-    if (GameMgr::Instance && GameMgr::Instance->gameOver()) return;  // the end lifts the fog
+    if (FightCommonMgr::instance->gameOver()) return;  // the end lifts the fog
+    if (!bottomBuildUI->showsTroops()) return;         // there is no card to point at yet
     if (CharacterHelpTipsIsShow() || std::ranges::find(_displayerCards, cardNumber) != _displayerCards.end()) return;
     const SDGuideRestrain* row = SDGuideRestrain::GetElement(cardNumber);
     bool mayComeLater = false;

@@ -499,7 +499,11 @@ TEST_F(Hud, TheFogHidesEnemiesAndNobodyElse) {
 
 TEST_F(Hud, PointsANewPlayerToTheCounterOfAnEnemy) {
     Begin();
+    Tap("skillbtn");
     PutUnit(Foe(), "1012", {8, 0, -2.5f});
+    Wait(1);
+    EXPECT_FALSE(Find("characterHelpTips")) << "its card is not shown";
+    Tap("skillbtn");
     EXPECT_TRUE(Shows("characterHelpTips", "IDS_Counter_Wall"));
     Wait(aMoment);
     EXPECT_EQ(Find("characterHelpTips/finger")->position(), Find("61012")->position());

@@ -17,6 +17,7 @@ public:
     void Hide() override;
 
     bool isHeroCard() const { return _isHeroCard; }  // no skill cards
+    bool showsTroops() const { return isShow() && _isHeroCard && _curSubstrateType == SubStrateType::hero; }
     bool OnSkillBtnClick();
     void FollowSelectedSlot();  // with the cards for its kind
     void RefreshCardSeat(int numberID);
