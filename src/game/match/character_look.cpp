@@ -57,6 +57,7 @@ CharacterLook::CharacterLook(const Character& unit) : _unit(unit) {
     if (!_figure) return;
     Node* model = _figure->node();
     _animator = model->Get<engine::Animator>();
+    AnimatorSpeedChanged(AnimatorState::Walk, 1);  // the last one in this figure may have been slowed down
     if (const PortalNode* target = unit.targetPortalNode())
         model->angles({0, target->teamNum() == TeamNum::team_right ? 90.0f : -90.0f, 0});
     TakeSide();

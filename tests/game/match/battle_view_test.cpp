@@ -297,6 +297,7 @@ TEST_F(BattleViews, FiguresGoBackAsTheyCame) {
     const auto& material = *model->Below<engine::SkinnedMeshRenderer>()->material();
     EXPECT_GT(material.number("_ColorRange"), 0);
     unit->SetIsInFogOfWar(true);
+    unit->ChangeAnimatorSpeed(AnimatorState::Walk, 2);
     CharacterMgr::instance->RemoveCharacterDirectly(unit);
     EXPECT_TRUE(model->active()) << "it walks off";
     Wait(0.5f);
@@ -304,6 +305,7 @@ TEST_F(BattleViews, FiguresGoBackAsTheyCame) {
     EXPECT_EQ(LookOf(Unit("1001", 2, 5, 30)).model(), model);
     EXPECT_EQ(material.colour("_Color"), Colour());
     EXPECT_EQ(material.number("_ColorRange"), 0);
+    EXPECT_EQ(model->Get<engine::Animator>()->number("walkSpeed"), 1);
     for (const auto* part : model->AllBelow<engine::Renderer>())
         EXPECT_NE(part->node()->layer(), engine::Layer::FogOfWar) << part->node()->name();
 }
