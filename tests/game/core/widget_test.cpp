@@ -183,15 +183,18 @@ TEST_F(Widgets, InfoBoxesStandBesideTheirIcon) {
         EXPECT_NEAR(std::abs(way.x) / 0.0026f, 276, 1);  // far enough for the box
         EXPECT_NEAR(way.z, 0, 1e-4f);
     }
-    const Vec3 icon(0.5f, 0, 0);
-    EXPECT_EQ(OnPressHelper::GetShowSigninHelperInfoOffset(icon), icon) << "no main camera";
+    const auto expectToTheLeft = [](const char* seenBy) {
+        const Vec3 icon(0.5f, 0, 0);
+        const Vec3 way = OnPressHelper::GetShowSigninHelperInfoOffset(icon) - icon;
+        EXPECT_LT(way.x, 0) << seenBy;
+        EXPECT_NEAR(way.y, 0, 1e-4f) << seenBy;
+    };
+    expectToTheLeft("the camera of the widgets");
     Node* eye = Node::Create("eye");
     eye->tag("MainCamera");
     eye->localPosition({0, 0, -2});
     eye->Add<engine::Camera>();
-    const Vec3 way = OnPressHelper::GetShowSigninHelperInfoOffset(icon) - icon;
-    EXPECT_LT(way.x, 0);
-    EXPECT_NEAR(way.y, 0, 1e-4f);
+    expectToTheLeft("a main camera");
 }
 
 TEST_F(Widgets, BackgroundsCoverEveryScreen) {

@@ -33,12 +33,12 @@ Vec3 OnPressHelper::GetShowHelperInfoOffset(Vec3 position) {
 }
 
 Vec3 OnPressHelper::GetShowSigninHelperInfoOffset(Vec3 position) {
-    const Camera* camera = Camera::Main();
-    if (!camera) return position;
+    const Camera* main = Camera::Main();  // the main screen has none
+    const Camera& camera = main ? *main : *Camera::UI();
     const auto width = static_cast<float>(engine::Engine::screenWidth());
-    Vec3 screen = camera->WorldToScreen(position);
+    Vec3 screen = camera.WorldToScreen(position);
     screen.x += width * (screen.x > 0.54f * width ? -0.066f : 0.015f);
-    return camera->ScreenToWorld(screen);
+    return camera.ScreenToWorld(screen);
 }
 
 }  // namespace ZQ
