@@ -95,7 +95,6 @@ private:
     void RegisterButtons();
     void OnBtnClick(const engine::Button& button, const std::function<void()>& action);
     void TogglePropsInfo();
-    static bool IsLocked(const engine::Button* button);
 
     // main_ui_marks.cpp
     void RefreshTavernTips();

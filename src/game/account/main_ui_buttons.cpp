@@ -15,7 +15,6 @@
 #include "game/cards/decks/battle_group_controller.h"
 #include "game/core/settings/setting_controller.h"
 #include "game/core/ui/ui_manager.h"
-#include "game/guide/guide_unlock_helper.h"
 #include "game/guide/guide_unlock_mgr.h"
 #include "game/guide/ui_guide_mgr.h"
 #include "game/guild/consortia_controller.h"
@@ -104,22 +103,17 @@ void MainUI::OnBtnClick(const engine::Button& button, const std::function<void()
     UIGuideMgr::Advance(name);
 }
 
-bool MainUI::IsLocked(const engine::Button* button) {
-    const auto* lock = button->node()->Get<GuideUnlockHelper>();
-    return lock && lock->IsLocked();
-}
-
 void MainUI::OnTrainingClick() {
     if (const auto academy = WarAcademyController::instance) academy->AttempOpenWarAcademyUI(this);
 }
 
 void MainUI::OnBattleStartClick() {
-    if (IsLocked(matchBtn)) return;
+    if (GuideUnlockMgr::Refuses(matchBtn->node()->name())) return;
     if (const auto arena = ArenaController::instance) arena->OpenArenaUI(this);
 }
 
 void MainUI::OnHeroTestClick() {
-    if (IsLocked(heroTest)) return;
+    if (GuideUnlockMgr::Refuses(heroTest->node()->name())) return;
     if (const auto tower = TowerPanelController::instance) tower->AttemptOpenTowerPanel(this);
 }
 

@@ -12,6 +12,7 @@
 #include "game/app/coroutine_helper.h"
 #include "game/cards/card_ui_controller.h"
 #include "game/core/ui/tools.h"
+#include "game/guide/guide_unlock_helper.h"
 #include "game/guild/consortia_controller.h"
 #include "game/modes/championship/championship_controller.h"
 #include "game/modes/championship/championship_model.h"
@@ -28,6 +29,11 @@
 
 namespace ZQ {
 namespace {
+
+bool IsLocked(const engine::Button* button) {
+    const auto* lock = button->node()->Get<GuideUnlockHelper>();
+    return lock && lock->IsLocked();
+}
 
 engine::Routine DrawWhenArrived(engine::Ref<MainUI> window, bool (*hasArrived)(), std::function<void()> draw) {
     while (window && !hasArrived()) co_await engine::NextFrame{};

@@ -226,6 +226,13 @@ TEST_F(Tutorial, ALostFirstBattleLeadsBackToIt) {
         EXPECT_TRUE(Toast(note));
         Wait(3);
     }
+    for (const char* goal : {"IDS_Mission_2", "IDS_Mission_6"}) {  // the ladder's, the tower's
+        Tap("TaskButton");
+        Tap("missionBtn");
+        Tap(std::string("UnFinished_") + goal + "/goForward");
+        EXPECT_TRUE(Toast("IDS_Unlock_Prologue")) << goal;
+        Wait(3);
+    }
 
     StartStage(0, 1);
     EndLessonAtOnce();
