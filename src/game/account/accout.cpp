@@ -82,6 +82,8 @@ int Accout::Purse::Unstated(int amount, int since) {
     return amount;
 }
 
+bool Accout::areBalancesAtRest() { return _state.gold.isAtRest() && _state.diamond.isAtRest(); }
+
 void Accout::RaiseGold(int gold) {
     _state.gold.shown += gold;
     OnFlyGoldEffect();

@@ -58,6 +58,7 @@ public:
     static void PrepareRaiseDiamond(int count) { _state.diamond.prepared += count; }
     static void ActullayRaiseGold() { _state.gold.prepared = 0; }
     static void ActullayRaiseDiamond() { _state.diamond.prepared = 0; }
+    static bool areBalancesAtRest();  // nothing waits for that, flies or is held by a Credit
 
     // What was spent, as the activities count it
     static int consumGold() { return _state.consumGold; }
@@ -101,6 +102,7 @@ private:
         int open = 0;                // in Credits
         std::vector<int> surpluses;  // of each login's balance over these three: replies that were lost have booked it
 
+        bool isAtRest() const { return prepared == 0 && open == 0; }
         void Restate(int balance);
         int Unstated(int amount, int since);  // what no login since that statement has brought of a late reply
     };

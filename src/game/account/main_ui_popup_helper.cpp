@@ -38,8 +38,10 @@ bool IsPanelOpen() {
     return Controller::instance && Controller::instance->panelIsOpen();
 }
 
-// A gift's window closes when it is claimed. What it brought is not to be covered by the next one.
-bool AreAwardsShown() { return CommondAwardHelper::HasUnshownAwards() || IsPanelOpen<ItemAwarController>(); }
+// What a gift or a battle brought is not to be covered by the next window.
+bool AreAwardsShown() {
+    return CommondAwardHelper::HasUnshownAwards() || IsPanelOpen<ItemAwarController>() || !Accout::areBalancesAtRest();
+}
 
 bool OpenAnnouncements() {
     const auto news = AnnouncementController::instance;

@@ -552,6 +552,10 @@ TEST_F(Tutorial, RisingGradesLeadToItsLastStep) {
         OnAccount([points](Server::Account& account) { account.info.integral = points; });
         EndBattle(BattleResult::Win);
         LeaveBattle();
+        EXPECT_TRUE(Until([] { return !IsOnMainScreen(); }));
+        int booked = 0;
+        OnAccount([&](Server::Account& account) { booked = account.info.gold; });
+        EXPECT_EQ(Accout::gold(), booked) << "a pop-up hides how it comes";
         ASSERT_TRUE(SeesPromotion());
     };
     NoMoreOffers();
