@@ -89,6 +89,11 @@ void GuideUnlockMgr::CheckLevel() {
     InitMainLock();
 }
 
+void GuideUnlockMgr::CheckLessons() {
+    if (Accout::iSNewComerGuideFinsih()) UnlockBetween(afterPrologue, afterPrologue);
+    if (Accout::isForthBattleFinish()) UnlockBetween(afterFourthStage, afterFourthStage);
+}
+
 void GuideUnlockMgr::UnlockNewLevelBtn(int newGrade) {
     if (!Accout::lockUI()) return;
     _currentAristocratGrade = newGrade;

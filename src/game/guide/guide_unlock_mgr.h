@@ -27,7 +27,8 @@ public:
     bool CheckIsLocked(const std::string& btnName, bool needNote) const;
     bool CheckNormalUnlock() const;  // the grade may drink in the tavern
 
-    void CheckLevel();  // the server has told the grade
+    void CheckLevel();    // the server has told the grade
+    void CheckLessons();  // and here the academy's progress, after the buttons were made
     void UnlockNewLevelBtn(int newGrade);
 
     void Clear(bool clearInstance) override;

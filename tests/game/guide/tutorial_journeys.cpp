@@ -36,6 +36,7 @@ namespace {
 
 using Tutorial = Journey;
 using StepReport = Protocol::ServerInterFace::SceneConnector::GuideHandler::FinishGuideStep;
+using Progress = Protocol::ServerInterFace::SceneConnector::TrainingHandler::GetTrainingInfo;
 
 bool IsLessonWon() {
     const BattleResult result = FightCommonMgr::instance->result();
@@ -627,6 +628,23 @@ TEST_F(Tutorial, ARiseOverSeveralGradesOpensAllAndTheLastStepsOutlastARestart) {
     ASSERT_TRUE(FollowUntil("BattleUI", 30));
     EXPECT_EQ(UIGuideMgr::CurrentStep(), GuideName::herotest);
     SkipBalance("it ends in a battle");
+}
+
+TEST_F(Tutorial, LocksAndFingerFollowAnAcademyThatAnswersLate) {
+    const auto seesWhatIsLearnt = [] {
+        return Gone("CardButton/lockUI") && Gone("Ranking_Mode/lockUI") && Sees("GuidePanel/fingerContent");
+    };
+    Refuse<Progress>();
+    ArriveAtStep(GuideName::upgradecard);
+    EXPECT_TRUE(Find("CardButton/lockUI"));
+    Tap("ShopButton");
+    Tap("ShopPanel/backBtn");  // what was refused is asked for again
+    EXPECT_TRUE(seesWhatIsLearnt());
+
+    Delay<Progress>(15'000);
+    Restart();
+    EXPECT_TRUE(Find("CardButton/lockUI"));
+    EXPECT_TRUE(seesWhatIsLearnt());
 }
 
 TEST_F(Tutorial, AnyClickInTheTowersPanelEndsItsStep) {

@@ -6,9 +6,11 @@
 #include "base/text.h"
 #include "data/constant.h"
 #include "data/tables/modes.h"
+#include "game/account/main_ui_controller.h"
 #include "game/app/coroutine_helper.h"
 #include "game/app/game_state_controller.h"
 #include "game/core/ui/ui_manager.h"
+#include "game/guide/guide_unlock_mgr.h"
 #include "game/guide/ui_guide_mgr.h"
 #include "game/modes/academy/war_academy_star_award_ui.h"
 #include "game/modes/academy/war_academy_ui.h"
@@ -48,10 +50,21 @@ void WarAcademyController::RequestFirstData() {
 
 void WarAcademyController::OnProgress(const WarAcademyModel::Progress& progress) {
     const bool isAwaited = std::exchange(_opening, {}).IsDue();
+    const bool isFirst = !_warAcademyModel.getWarAcademyDataSucess();
     _warAcademyModel.SetProgress(progress);
     if (_warAcademyUI) _warAcademyUI->DataChanged();
     if (_warAcademyStarAwardUI) _warAcademyStarAwardUI->DataChanged();
+    if (isFirst) TellMainWindow();
     if (isAwaited) OpenWarAcademyUI();
+}
+
+// It opens without the progress when the server refuses that or takes long.
+void WarAcademyController::TellMainWindow() {
+    const auto hub = MainUIController::instance;
+    if (!hub || !hub->mainUI()) return;
+    if (const auto locks = GuideUnlockMgr::instance) locks->CheckLessons();
+    hub->RefreshMainUI();
+    hub->ShowGuide();
 }
 
 void WarAcademyController::SendGetStarAward(int chapter) {

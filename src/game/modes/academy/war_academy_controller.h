@@ -41,6 +41,7 @@ public:
 
 private:
     void OnProgress(const WarAcademyModel::Progress& progress);
+    static void TellMainWindow();
     void OnStarAward(const Protocol::AwardReply& reply, int chapter);
     void OpenWarAcademyUI();
     static bool CheckGuideMatchTraining(const WarStageData& stage);
