@@ -137,7 +137,10 @@ void MainUI::Disabled() {
 void MainUI::Frame() {
     MainUIController::instance->FollowServer();
     RefreshTavernTips();
-    if (engine::Time().number % 60 == 0) RefreshPropsEffect();
+    if (engine::Time().number % 60 == 0) {  // both end by themselves
+        RefreshPropsEffect();
+        RefreshChampionshipTip();
+    }
     RefreshConditionRestTime();
 }
 

@@ -86,6 +86,7 @@ protected:
 };
 
 TEST_F(Championship, ThePlayerReadsTheAwardsAndEnrols) {
+    MoveDate(-hour);  // so that its hours end before midnight
     LogInWith(20);
     EXPECT_TRUE(Find("championshipTipObj"));
     Tap("RecordButton");  // whose list remembers the main window as its way back
@@ -136,6 +137,9 @@ TEST_F(Championship, ThePlayerReadsTheAwardsAndEnrols) {
     Tap("ChampionshipRecordPanel/back");
     EXPECT_FALSE(Find("MainUIPanel"));
     Leave();
+    EXPECT_TRUE(Find("championshipTipObj"));
+    MoveDate(12 * hour);
+    EXPECT_TRUE(Gone("championshipTipObj"));
 }
 
 TEST_F(Championship, TooFewDiamondsSaySo) {
