@@ -422,7 +422,8 @@ bool IsTalk(const UnionMessage& message) {
 
 // The last messages of the talk before that page, oldest first.
 List<UnionMessage> Talk(const Guild& guild, int beforePage, std::size_t count) {
-    List<UnionMessage> talk{};
+    List<UnionMessage> talk;
+    talk.present(true);  // members hear that there is no more
     for (auto message = guild.board.rbegin(); message != guild.board.rend() && talk.size() < count; ++message)
         if (IsTalk(*message) && ParseNumber<int>(message->detail).value_or(0) < beforePage) talk.push_back(*message);
     std::reverse(talk.begin(), talk.end());

@@ -224,8 +224,11 @@ TEST_F(Guild, AFounderAdmitsPromotesAndIsKicked) {
     // The settings of the next guild do not begin with the limits of the former.
     OnAccount([](Server::Account& account) {
         Server::FoundGuild(account, {.unionNickname = "Next", .portrait = 1, .joinType = 1});
+        Server::SayToGuild(account, "We meet at dawn.");
     });
     Cut();
+    Tap("getMoreBtn");
+    EXPECT_TRUE(Told("IDS_Consortia_No_More_Message"));
     Tap("messageListUI/detailBtn");
     Tap("editBtn");
     EXPECT_TRUE(Shows("UnionSettingPanel/joinLimitLabel", "IDS_Join_Consortia_Limit_EveryOneCanJoin"));
