@@ -47,8 +47,9 @@ UserHandler::UserDetail::Reply TellPlayer(Session& session, const UserHandler::U
 }
 
 UserHandler::UpdatePortrait::Reply ChangePortrait(Session& session, const UserHandler::UpdatePortrait& request) {
-    if (!SDPortrait::GetElement(Str(request.portrait))) return Refuse(notPossible);
-    session.account->info.portrait = request.portrait;
+    const SDPortrait* portrait = SDPortrait::GetElement(Str(request.portrait));
+    if (!portrait) return Refuse(notPossible);
+    session.account->info.portrait = ParseNumber<int>(portrait->PortraitIcon).value_or(request.portrait);
     return Done;
 }
 
