@@ -16,6 +16,7 @@
 #include "battle/units/character_mgr.h"
 #include "data/tables/battle.h"
 #include "data/tables/cards.h"
+#include "data/tables/general.h"
 
 namespace ZQ {
 
@@ -38,6 +39,8 @@ protected:
             return map;
         }());
         SetBattle(R"("BattleType":"oneVersusOne")");
+        SDAttackArmor::table.Read("[]");  // what other tests left
+        SDConstant::table.Read("[]");
         MakeCard("1099", R"("CardType":"virtual")");  // the carrier of skill cards
     }
     ~TestBattle() override {
