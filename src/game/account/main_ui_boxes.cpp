@@ -6,6 +6,7 @@
 #include "game/app/coroutine_helper.h"
 #include "game/core/on_reply.h"
 #include "game/core/ui/ui_manager.h"
+#include "game/guide/ui_guide_mgr.h"
 #include "game/rewards/boxes/box.h"
 #include "game/rewards/boxes/box_controller.h"
 #include "game/rewards/boxes/box_info_ui.h"
@@ -30,6 +31,7 @@ void MainUIController::GetBoxList() {
         boxes->TakeBoxes(reply);
         RefreshBox();
         RefreshAccountInfo();
+        if (_mainUI && UIGuideMgr::CurrentStep() == GuideName::openbox) ShowGuide();  // it waits for a chest
     }));
 }
 

@@ -178,6 +178,7 @@ bool UIGuideMgr::CheckGuideCanDisplay(const SDGuide& guide) {
             return IsNextPrologueStage(5);
         case GuideName::rename:
         case GuideName::upgradecard:
+        case GuideName::rankmode:
             return Accout::iSNewComerGuideFinsih();
         case GuideName::openbox:
             return BoxController::instance && !BoxController::instance->boxList().empty();

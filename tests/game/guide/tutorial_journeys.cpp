@@ -641,10 +641,15 @@ TEST_F(Tutorial, LocksAndFingerFollowAnAcademyThatAnswersLate) {
     Tap("ShopPanel/backBtn");  // what was refused is asked for again
     EXPECT_TRUE(seesWhatIsLearnt());
 
-    Delay<Progress>(15'000);
-    Restart();
-    EXPECT_TRUE(Find("CardButton/lockUI"));
-    EXPECT_TRUE(seesWhatIsLearnt());
+    for (const GuideName step : {GuideName::openbox, GuideName::upgradecard, GuideName::rankmode}) {
+        SCOPED_TRACE(EnumName(step));
+        OnAccount([step](Server::Account& account) { account.info.nextGuideStep = IdOf(step); });
+        Delay<Progress>(15'000);
+        Restart();
+        EXPECT_TRUE(Find("CardButton/lockUI"));
+        EXPECT_FALSE(Sees("GuidePanel/fingerContent", 1)) << "it would insist on what is locked";
+        EXPECT_TRUE(seesWhatIsLearnt());
+    }
 }
 
 TEST_F(Tutorial, AnyClickInTheTowersPanelEndsItsStep) {
