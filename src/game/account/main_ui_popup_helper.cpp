@@ -38,9 +38,11 @@ bool IsPanelOpen() {
     return Controller::instance && Controller::instance->panelIsOpen();
 }
 
-// What a gift or a battle brought is not to be covered by the next window.
-bool AreAwardsShown() {
-    return CommondAwardHelper::HasUnshownAwards() || IsPanelOpen<ItemAwarController>() || !Accout::areBalancesAtRest();
+// The next window covers neither what a gift or a battle brought, nor where the player has gone meanwhile.
+bool MustWait() {
+    const MainUI* main = MainWindow();
+    return CommondAwardHelper::HasUnshownAwards() || IsPanelOpen<ItemAwarController>() ||
+           !Accout::areBalancesAtRest() || (main && UIGuideMgr::WindowOnTop() != main->node());
 }
 
 bool OpenAnnouncements() {
@@ -135,14 +137,14 @@ engine::Routine MainUIPopupHelper::ShowPopups() {
     if (Accout::isLevelOneGuideFinish()) {
         co_await engine::NextFrame{};
         for (const Popup& popup : popupsInOrder) {
-            while (!popup.hasData() || AreAwardsShown()) co_await engine::NextFrame{};
+            while (!popup.hasData() || MustWait()) co_await engine::NextFrame{};
             if (!MainWindow()) co_return;
             if (bool& wasShown = (*MainUIPopupController::instance).*popup.wasShown; !wasShown) {
                 const bool hasOpened = popup.open();
                 wasShown = hasOpened || popup.onlyOneTry;
                 isShowAnyPanel |= hasOpened;
             }
-            while (popup.isOpen() || AreAwardsShown()) co_await engine::NextFrame{};
+            while (popup.isOpen() || MustWait()) co_await engine::NextFrame{};
         }
         if (MainWindow() && Accout::lastGrade() < Accout::grade()) {
             MainUIController::instance->OpenArenaUpgradeUI();

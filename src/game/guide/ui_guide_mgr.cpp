@@ -61,20 +61,6 @@ bool WaitsForGrade(GuideName step) {
     return locks && Accout::vipGrade() < locks->GetBtnUnlockLevel(button->node()->name());
 }
 
-// A dialog that has closed stays the current window, or leaves none: then it is the one that lies on top.
-engine::Node* WindowOnTop() {
-    engine::Node* current = UIManager::currentUI();
-    if (current && current->activeInScene()) return current;
-    const auto height = [](const engine::Panel* panel) { return std::pair(panel->band(), panel->order()); };
-    const engine::Panel* top = nullptr;
-    for (const engine::Node* window : UIRootManager::instance()->node()->children()) {
-        const auto* panel = window->Get<engine::Panel>();
-        if (!panel || !window->active() || !window->Get<UIBaseWindow>() || window->Get<GuideUI>()) continue;
-        if (!top || height(panel) > height(top)) top = panel;
-    }
-    return top ? top->node() : nullptr;
-}
-
 // Scrolled out of its list, a forced button would leave nothing on the screen that reacts.
 void KeepInView(const engine::Node& button) {
     auto* list = button.Above<engine::ScrollView>();
@@ -110,6 +96,20 @@ void UIGuideMgr::Clear() {
 }
 
 // ---- For windows
+
+// A dialog that has closed stays the current window, or leaves none: then it is the one that lies on top.
+engine::Node* UIGuideMgr::WindowOnTop() {
+    engine::Node* current = UIManager::currentUI();
+    if (current && current->activeInScene()) return current;
+    const auto height = [](const engine::Panel* panel) { return std::pair(panel->band(), panel->order()); };
+    const engine::Panel* top = nullptr;
+    for (const engine::Node* window : UIRootManager::instance()->node()->children()) {
+        const auto* panel = window->Get<engine::Panel>();
+        if (!panel || !window->active() || !window->Get<UIBaseWindow>() || window->Get<GuideUI>()) continue;
+        if (!top || height(panel) > height(top)) top = panel;
+    }
+    return top ? top->node() : nullptr;
+}
 
 bool UIGuideMgr::Allows(const std::string& btnName) { return !instance || instance->CheckBtnCanClick(btnName); }
 

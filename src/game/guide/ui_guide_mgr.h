@@ -29,6 +29,7 @@ public:
     static void FinishIfAt(GuideName step);
     static bool Insists();           // on one click, and allows no other
     static GuideName CurrentStep();  // the account's; Default once the guide is over
+    static engine::Node* WindowOnTop();
 
     void DoGuide(const std::string& guideID);  // starts that step, unless it runs or its time has not come
     bool CheckGuideCanDisplay(const SDGuide& guide);

@@ -274,6 +274,18 @@ TEST_F(MainScreen, WinningsFlyInOnce) {
     EXPECT_EQ(Accout::gold(), gold + 120);
 }
 
+TEST_F(MainScreen, APopupAwaitsWhoHasGoneElsewhere) {
+    LogIn([](Server::Account& account) { account.info.integral = 290; });
+    StartLadderBattle();
+    EndBattle(BattleResult::Win);
+    LeaveBattle();
+    Tap("CardButton");
+    Wait(3);
+    EXPECT_TRUE(CanTouch("CardPanel/back")) << Screen();
+    Tap("CardPanel/back");
+    EXPECT_TRUE(Sees("DanUpgradePanel"));
+}
+
 TEST_F(MainScreen, AdviceFollowsThreeDefeats) {
     Start();
     // There is no advice once every kind of pop-up has been shown.
