@@ -291,9 +291,8 @@ void ConsortiaModel::HandleMemberQuitConsortia(const Push& push) {
     if (message->delMemberNumberID != Accout::numberID()) controller.SendGetMyConsortiaMembersList();
 }
 
-// Also for an ordinary member, who may be promoted: the board shows it to those who may answer.
 void ConsortiaModel::HandleApplyJoin(const Push& push) {
-    AddNewMessage(std::make_shared<ApplyJoinMessageData>(push), 0);
+    if (MayAnswerApplications()) AddNewMessage(std::make_shared<ApplyJoinMessageData>(push), 0);
 }
 
 void ConsortiaModel::HandleUpdateMemberPosition(const Push& push) {
@@ -306,6 +305,7 @@ void ConsortiaModel::HandleUpdateMemberPosition(const Push& push) {
     if (const auto profiles = PlayerInfoController::instance) profiles->OnConsortiaPositionChanged();
     controller.RefreshMembers();
     controller.RefreshBoard();  // which tells positions, and shows applications to some
+    if (message->updateNumberID == Accout::numberID()) controller.SendInitMyConsortiaInfo();  // with those of before
 }
 
 // ---- Texts

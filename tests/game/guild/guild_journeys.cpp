@@ -290,11 +290,13 @@ TEST_F(Guild, NobodysSettingsAreUndoneAndAnApplicationEndsWithAMembership) {
     Tap("consortiaDetailUI/joinBtn");
     bob.Ask(Union::HandleApplyMsg{1, Accout::numberID()});
     EXPECT_TRUE(Shows("messageListUI/nameLabel", "Company"));
-    Player eve(Outsiders(), "eve");
-    ASSERT_EQ(eve.Ask(Unions::JoinUnion{company})->code, 1);
+    Player eve(Outsiders(), "eve"), dan(Outsiders(), "dan");
+    for (Player* applicant : {&eve, &dan}) ASSERT_EQ(applicant->Ask(Unions::JoinUnion{company})->code, 1);
+    bob.Ask(Union::HandleApplyMsg{0, dan.info.numberID});
     EXPECT_FALSE(Find("JoinRequest"));
     for (const int position : {3, 2}) bob.Ask(Union::SetSomebodyPosition{position, Accout::numberID()});
-    EXPECT_TRUE(Sees("JoinRequest")) << "whoever may answer it now";
+    EXPECT_TRUE(Sees("JoinRequest{" + eve.info.nickname + "}")) << "who was promoted may answer it";
+    EXPECT_EQ(FindAll("JoinRequest").size(), 1u) << "dan is refused already";
 
     // Both leaders change something, and neither has seen the other's settings.
     Tap("messageListUI/detailBtn");
