@@ -176,8 +176,7 @@ TEST_F(Shop, CardsSellOutForTheDayAndTheNextDayBringsOthers) {
 
     MoveDate(13 * hour);
     EXPECT_TRUE(Toast(IDSHelper::GetText("refreshTimeComed")));
-    EXPECT_TRUE(Gone("BuyCardPanel/alreadySoldOutSprite"));
-    Tap("BuyCardPanel/backBTN");
+    EXPECT_TRUE(Gone("BuyCardPanel")) << "its card is not sold today";
     EXPECT_TRUE(Gone("soldOutSprite"));
     EXPECT_NE(ListedCards(), today);
 }

@@ -1,5 +1,7 @@
 #include "game/shop/purchase/buy_card_panel.h"
 
+#include <algorithm>
+
 #include "base/text.h"
 #include "data/constant.h"
 #include "data/ids_helper.h"
@@ -29,6 +31,10 @@ void BuyCardPanel::Init(std::shared_ptr<ShopCardModel> card, UIBaseWindow* lastW
 }
 
 void BuyCardPanel::Refresh() {
+    const auto isThis = [this](const auto& card) { return card->cardID == _model->cardID; };
+    if (std::ranges::none_of(ShopController::instance->Cards(), isThis))
+        return DestroyUIAfterAnimation();  // the next day's list has come without it
+
     const SDCard* row = face->Show(_model->cardID);
     nameLabel->text(row ? IDSHelper::GetText(row->Name) : "");
     face->frameSprite->spriteName(row ? CardFrameSprite(row->Rarity) : "");

@@ -5,6 +5,7 @@
 #include "data/ids_helper.h"
 #include "engine/clock.h"
 #include "engine/node.h"
+#include "game/account/accout.h"
 #include "game/core/ui/note_controller.h"
 #include "game/rewards/props/knapsack_controller.h"
 #include "game/shop/shop_controller.h"
@@ -14,6 +15,9 @@ namespace ZQ {
 void PropWindow::Created() {
     UIBaseWindow::Init();
     close->clicked.Add(this, &PropWindow::Close);
+    Accout::OnDiamondChanged.Add(this, [this] {
+        if (_model) Refresh();
+    });
 }
 
 void PropWindow::Destroyed() {
