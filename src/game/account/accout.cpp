@@ -118,8 +118,9 @@ std::string Accout::FormatGold() { return FormatBalance(gold()); }
 std::string Accout::FormatDiamond() { return FormatBalance(diamond()); }
 
 void Accout::SetGrade(int grade) {
-    _state.lastGrade = std::exchange(_state.grade, grade);
-    if (_state.lastGrade != grade && EventMgr::instance) EventMgr::instance->TriggerAction(EventName::GradeChange);
+    const int former = std::exchange(_state.grade, grade);
+    _state.lastGrade = std::min(_state.lastGrade, former);
+    if (former != grade && EventMgr::instance) EventMgr::instance->TriggerAction(EventName::GradeChange);
 }
 
 std::string Accout::guideName() { return isGuideStepFinish() ? "" : SDGuide::GetElement(guideStep())->GuideName; }

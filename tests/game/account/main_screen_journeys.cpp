@@ -279,10 +279,12 @@ TEST_F(MainScreen, APopupAwaitsWhoHasGoneElsewhere) {
     StartLadderBattle();
     EndBattle(BattleResult::Win);
     LeaveBattle();
-    Tap("CardButton");
+    Tap("Ranking_Mode");
     Wait(3);
-    EXPECT_TRUE(CanTouch("CardPanel/back")) << Screen();
-    Tap("CardPanel/back");
+    EXPECT_TRUE(CanTouch("startBattle")) << Screen();
+    StartLadderBattle();
+    EndBattle(BattleResult::Lose);
+    LeaveBattle();
     EXPECT_TRUE(Sees("DanUpgradePanel"));
 }
 
