@@ -123,6 +123,7 @@ void ConsortiaController::SendInitMyConsortiaInfo() {
         consortiaModel.initMyConsortiaInfoDataSuccess = false;  // the next opening asks again
         _opening = {};
     };
+    giveCardTempStorage.OnTallyStopCallback();  // gifts are booked before their requests come anew
     PomeloMsgSender::SendInitMyConsortiaInfo(OnReply(this, takeIn, _inited, refused));
 }
 

@@ -296,6 +296,7 @@ void ConsortiaModel::HandleApplyJoin(const Push& push) {
 }
 
 void ConsortiaModel::HandleUpdateMemberPosition(const Push& push) {
+    const bool couldAnswer = MayAnswerApplications();
     const auto message = std::make_shared<UpdateMemberPositionMessageData>(push);
     AddNewMessage(message, 0);
     if (ConsortiaMemberData* member = FindMember(message->updateNumberID))
@@ -305,7 +306,7 @@ void ConsortiaModel::HandleUpdateMemberPosition(const Push& push) {
     if (const auto profiles = PlayerInfoController::instance) profiles->OnConsortiaPositionChanged();
     controller.RefreshMembers();
     controller.RefreshBoard();  // which tells positions, and shows applications to some
-    if (message->updateNumberID == Accout::numberID()) controller.SendInitMyConsortiaInfo();  // with those of before
+    if (!couldAnswer && MayAnswerApplications()) controller.SendInitMyConsortiaInfo();  // with those of before
 }
 
 // ---- Texts
