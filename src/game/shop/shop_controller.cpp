@@ -107,14 +107,18 @@ void ShopController::GetShopInfoResponse(const ShopModel::Offers& data, bool sho
     _shopModel->Take(data);
     _accumulateTimer.Set(_shopModel->nextRefreshTime, [this] { RefreshTimeComedCallback(); });
     getShopInfoSuccess = true;
-    RenewProp(_buyPropNoCountUI, *_shopModel);
-    RenewProp(_buyPropUI, *_shopModel);
+    RenewPropWindows();
     if (_buyCardPanel) _buyCardPanel->Refresh();
     if (showInfo)
         OpenShopUI();
     else
         RefreshShopUI();
     if (callback) callback();
+}
+
+void ShopController::RenewPropWindows() {
+    RenewProp(_buyPropNoCountUI, *_shopModel);
+    RenewProp(_buyPropUI, *_shopModel);
 }
 
 void ShopController::RefreshTimeComedCallback() {

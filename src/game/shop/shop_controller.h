@@ -85,6 +85,7 @@ public:
     void shopItemTable(ShopItemTable value) { _shopItemTable = value; }
 
     void VirtualCoinChangeAllShopCellsRefresh();
+    void RenewPropWindows();
 
     // ---- The small windows
 

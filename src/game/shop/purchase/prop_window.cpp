@@ -5,7 +5,6 @@
 #include "data/ids_helper.h"
 #include "engine/clock.h"
 #include "engine/node.h"
-#include "game/account/accout.h"
 #include "game/core/ui/note_controller.h"
 #include "game/rewards/props/knapsack_controller.h"
 #include "game/shop/shop_controller.h"
@@ -15,9 +14,6 @@ namespace ZQ {
 void PropWindow::Created() {
     UIBaseWindow::Init();
     close->clicked.Add(this, &PropWindow::Close);
-    Accout::OnDiamondChanged.Add(this, [this] {
-        if (_model) Refresh();
-    });
 }
 
 void PropWindow::Destroyed() {

@@ -310,6 +310,7 @@ void ShopPanel::OnGoldChangedRefreshBuyPanel() {
 void ShopPanel::OnDiamondChangedRefreshBuyPanel() {
     if (BuyBoxPanel* box = Shop().buyBoxPanel(); box && box->running()) box->RefreshCostUI();
     if (BuyGoldPanel* gold = Shop().buyGoldPanel(); gold && gold->running()) gold->Refresh();
+    Shop().RenewPropWindows();
 }
 
 void ShopPanel::OnFlyDiamondAndGold(int diamondNum, int goldNum) {
