@@ -28,7 +28,7 @@ public:
     bool CheckNormalUnlock() const;  // the grade may drink in the tavern
 
     void CheckLevel();    // the server has told the grade
-    void CheckLessons();  // and here the academy's progress, after the buttons were made
+    void CheckLessons();  // and the academy's progress, later than the buttons were made
     void UnlockNewLevelBtn(int newGrade);
 
     void Clear(bool clearInstance) override;

@@ -647,7 +647,7 @@ TEST_F(Tutorial, LocksAndFingerFollowAnAcademyThatAnswersLate) {
         Delay<Progress>(15'000);
         Restart();
         EXPECT_TRUE(Find("CardButton/lockUI"));
-        EXPECT_FALSE(Sees("GuidePanel/fingerContent", 1)) << "it would insist on what is locked";
+        EXPECT_FALSE(Sees("GuidePanel/fingerContent", 1));
         EXPECT_TRUE(seesWhatIsLearnt());
     }
 }
