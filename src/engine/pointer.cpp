@@ -48,7 +48,7 @@ void Pointer::Run() {
 }
 
 void Pointer::Began(const Touch& touch) {
-    constexpr double doubleClick = 0.3;  // seconds, at most
+    constexpr double doubleClick = 0.4;  // seconds from its first press; enough for a quick third one
     const Vec2 at = _start = _last = touch.position;
     _pressed = WidgetAt(at);
     _moved = false;

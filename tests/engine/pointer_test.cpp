@@ -146,10 +146,10 @@ TEST_F(Finger, ClicksOnceWhenADoubleClickMeetsSomethingElse) {
         int clicks;  // on what lies behind
     } cases[] = {
         {"a double click", {0.16f}, {0, 8}, 0},
-        {"a triple click", {0.1f, 0.1f}, {0, 0}, 0},
-        {"a new one", {0.3f}, {0, 0}, 1},
+        {"a triple click", {0.15f, 0.15f}, {0, 0}, 0},
+        {"a new one", {0.4f}, {0, 0}, 1},
         {"one beside it", {0.16f}, {0, 11}, 1},
-        {"a double click on it", {0.3f, 0.1f}, {0, 0}, 2},
+        {"a double click on it", {0.4f, 0.1f}, {0, 0}, 2},
     };
     for (const auto& [what, pauses, aside, expected] : cases) {
         SCOPED_TRACE(what);
