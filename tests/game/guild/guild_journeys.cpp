@@ -294,9 +294,13 @@ TEST_F(Guild, NobodysSettingsAreUndoneAndAnApplicationEndsWithAMembership) {
     for (Player* applicant : {&eve, &dan}) ASSERT_EQ(applicant->Ask(Unions::JoinUnion{company})->code, 1);
     bob.Ask(Union::HandleApplyMsg{0, dan.info.numberID});
     EXPECT_FALSE(Find("JoinRequest"));
+    bob.Ask(Union::BegCard{1});
+    MoveDate(newMembersWait);
+    Tap("giveBtn", 0.1f);
     for (const int position : {3, 2}) bob.Ask(Union::SetSomebodyPosition{position, Accout::numberID()});
     EXPECT_TRUE(Sees("JoinRequest{" + eve.info.nickname + "}")) << "who was promoted may answer it";
     EXPECT_EQ(FindAll("JoinRequest").size(), 1u) << "dan is refused already";
+    EXPECT_TRUE(Shows("msgBeggedCountLabel", "1/10")) << "the gift was on its way";
 
     // Both leaders change something, and neither has seen the other's settings.
     Tap("messageListUI/detailBtn");
