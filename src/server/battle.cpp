@@ -229,6 +229,7 @@ void Battle::Lose(Account& player) {
         if (_isInvited) Kick(other, DisconnectError::ReMatch);  // the others look for another opponent by themselves
         Finish();
     } else if (isRunning()) {
+        Start(player);  // nobody waits for his scene
         _lastLoss = world().ticks();
         After(world().Transient<BattleWaits>().desertion, &Battle::DropDeserted);
     }

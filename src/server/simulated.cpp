@@ -23,12 +23,12 @@ constexpr int starterLines = 34;    // more than two pages, said by the first tw
 constexpr int smallTalks = 5;
 constexpr int mercenary = 7;  // the card that players get in a lesson
 
-// Of the computer's players, whom a player met in the queue.
-struct LastOpponents {
+// Of the computer's players, whom a player met last in the queue.
+struct LastOpponent {
     static constexpr std::string_view keptAs = "lastSimulated";
-    int one = 0, other = 0;
+    int one = 0;
 };
-BOOST_DESCRIBE_STRUCT(LastOpponents, (), (one, other))
+BOOST_DESCRIBE_STRUCT(LastOpponent, (), (one))
 
 struct SimulatedPlayer {
     const char* name;
@@ -150,20 +150,19 @@ void MeetSimulatedPlayers(Account& account) {
 Account& SimulatedOpponentFor(Account& player) {
     constexpr int near = 500, fewest = 3;
     World& world = player.world;
-    LastOpponents& last = player.Of<LastOpponents>();
+    int& last = player.Of<LastOpponent>().one;
     std::vector<std::pair<int, int>> others;  // how far away, who
     for (int number = firstSimulated; number <= lastSimulated; ++number)
         others.emplace_back(std::abs(world.accounts().at(number).info.integral - player.info.integral), number);
     std::ranges::sort(others);
     const auto isNear = [](const auto& other) { return other.first <= near; };
     others.resize(std::max(fewest, static_cast<int>(std::ranges::count_if(others, isNear))));
-    // Nobody from afar takes his place.
-    if (last.one == last.other) std::erase_if(others, [&](const auto& other) { return other.second == last.one; });
+    std::erase_if(others, [&](const auto& other) { return other.second == last; });  // nobody from afar replaces him
     const int count = static_cast<int>(others.size());
     int chosen = 0;
     for (int lot = world.Random(count * (count + 1) / 2); lot >= count - chosen; ++chosen) lot -= count - chosen;
-    last = {others[chosen].second, last.one};
-    return *world.FindAccount(last.one);
+    last = others[chosen].second;
+    return *world.FindAccount(last);
 }
 
 void Equip(Account& simulated, Account& other) {

@@ -175,11 +175,10 @@ TEST_F(BattlePlan, OpponentsAreNearAndChange) {
              {std::array{0, 120, 410}, {1400, 1320, 1500}, {9000, 4460, 2780}}) {
             account.info.integral = points;
             std::map<int, int> met;  // by their points
-            int last = 0, before = 0;
+            int last = 0;
             for (int i = 0; i < 300; ++i) {
                 const int now = SimulatedOpponentFor(account).info.integral;
-                EXPECT_FALSE(now == last && now == before);
-                before = std::exchange(last, now);
+                EXPECT_NE(now, std::exchange(last, now));
                 ++met[now];
             }
             EXPECT_EQ(met.size(), 3u);

@@ -299,6 +299,14 @@ TEST_F(BattleTest, WhoWaitsForAnotherIsNotLeftAlone) {
     EXPECT_TRUE(closed(ann, "GameOver"));
 }
 
+TEST_F(BattleTest, WhoIsLostWhileItLoadsHoldsUpNobody) {
+    Fighter ann(*this, "ann"), bob(*this, "bob");
+    Match(ann, bob);
+    ann.Start();
+    bob.fight->Leave();
+    EXPECT_TRUE(ann.fight->Hear<OnKeyFrame>());
+}
+
 TEST_F(BattleTest, EachGradeFightsOnItsOwnStage) {
     Fighter ann(*this, "ann"), bob(*this, "bob");
     for (const SDGrade& grade : SDGrade::GetDataList()) {
