@@ -182,13 +182,13 @@ void Player::SendChatMsg(int msgID, float gameTime) {
 
 void Player::RecvChatMsg(int msgID) { FightCommonMgr::instance->view().Chat(*this, msgID); }
 
-bool Player::CheckIsMoneyEnoughToBuild(const std::string& cardID) const {
+bool Player::CheckIsMoneyEnoughToBuild(const std::string& cardID, int ordered) const {
     const int cost = CardDataMgr::GetCardCost(cardID);
-    return cost != 0 && _gold >= cost;
+    return cost != 0 && _gold - ordered >= cost;
 }
 
-bool Player::CheckIsPopulationEnoughToBuild(const std::string& cardID) const {
-    return CardHelper::IsMercenaryCard(cardID) || _population < BattleMgr::instance->curMaxPopulation();
+bool Player::CheckIsPopulationEnoughToBuild(const std::string& cardID, int ordered) const {
+    return CardHelper::IsMercenaryCard(cardID) || _population + ordered < BattleMgr::instance->curMaxPopulation();
 }
 
 bool Player::MayHaveHero() const {

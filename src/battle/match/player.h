@@ -60,8 +60,8 @@ public:
     void RecvChatMsg(int msgID);
 
     // Checks; the own player is shown why one fails
-    bool CheckIsMoneyEnoughToBuild(const std::string& cardID) const;
-    bool CheckIsPopulationEnoughToBuild(const std::string& cardID) const;
+    bool CheckIsMoneyEnoughToBuild(const std::string& cardID, int ordered = 0) const;  // gold that is as good as spent
+    bool CheckIsPopulationEnoughToBuild(const std::string& cardID, int ordered = 0) const;
     bool CheckHeroCanBuild(const std::string& cardID) const;
     bool CheckMercenryCanBuild(const std::string& cardID) const;
     bool CheckCanUpgrade(const std::string& cardID, int subStrateID) const;

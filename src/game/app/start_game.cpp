@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "base/setting.h"
+#include "battle/frame/on_key_frame_msg_handler.h"
 #include "engine/host.h"
 #include "engine/scene.h"
 #include "game/core/register.h"
@@ -21,6 +22,7 @@ void RunAll(std::vector<void (*)()>& resets) {
 
 void StartGame(std::unique_ptr<engine::BackEnd> backEnd) {
     RegisterGame();
+    OnKeyFrameMsgHandler::SetClientStartDelayFrame(SettingInt("clientStartDelay", 10));  // no server tells the lessons
     engine::Engine::Start(std::move(backEnd));
     engine::LoadScene(Setting("scene", "Start"));
 }

@@ -9,6 +9,7 @@ struct BattleProgressData {
     int expectedFrame = 0;  // it runs then
     int startFrame = 0;     // it was given then
     std::string iconName;
+    std::string cardID;  // that is paid then, if any
 };
 
 }  // namespace ZQ

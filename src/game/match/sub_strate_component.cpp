@@ -73,12 +73,12 @@ void SubStrateComponent::SetTempCharacter(const std::string& cardID) {
 }
 
 void SubStrateComponent::SetWaitForBuildingFinish(bool wait, int expectedFrame, int startFrame,
-                                                  const std::string& iconName) {
+                                                  const std::string& iconName, const std::string& cardID) {
     if (!wait && _tempCharacter) {
         _tempCharacter->Despawn();
         _tempCharacter = nullptr;
     }
-    _progressData = {wait, expectedFrame, startFrame, iconName};
+    _progressData = {wait, expectedFrame, startFrame, iconName, cardID};
     if (SubStrateMgr::instance) SubStrateMgr::instance->RefreshSubstrateSelected(_subStrate);
 }
 

@@ -28,7 +28,8 @@ public:
 
     // A card that was ordered for this slot, as it will stand there.
     void SetTempCharacter(const std::string& cardID);
-    void SetWaitForBuildingFinish(bool wait, int expectedFrame, int startFrame, const std::string& iconName);
+    void SetWaitForBuildingFinish(bool wait, int expectedFrame, int startFrame, const std::string& iconName,
+                                  const std::string& cardID = "");
     const BattleProgressData& progressData() const { return _progressData; }
 
 protected:

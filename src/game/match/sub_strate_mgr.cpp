@@ -72,20 +72,33 @@ Player* SubStrateMgr::owner() const { return slot() ? PlayerMgr::instance->GetPl
 
 // ---- Orders for the selected slot
 
+SubStrateMgr::Ordered SubStrateMgr::ordered() const {
+    Ordered all;
+    for (const SubStrateComponent* each : _slots) {
+        if (!each || !each->progressData().isWaitForBuildingFinish) continue;
+        if (each->subStrate()->seat() != slot()->seat()) continue;
+        const std::string& cardID = each->progressData().cardID;
+        all.gold += CardDataMgr::GetCardCost(cardID);
+        all.places += !each->subStrate()->currentBuilding() && !CardHelper::IsMercenaryCard(cardID);
+    }
+    return all;
+}
+
 bool SubStrateMgr::HasMoney(const std::string& cardID) const {
-    if (owner()->CheckIsMoneyEnoughToBuild(cardID)) return true;
+    if (owner()->CheckIsMoneyEnoughToBuild(cardID, ordered().gold)) return true;
     NoteController::ShowBattleNote(Constant::MONEY_NOT_ENOUGH);
     return false;
 }
 
-void SubStrateMgr::Send(std::shared_ptr<PlayerCommand> command, const std::string& iconName) {
+void SubStrateMgr::Send(std::shared_ptr<PlayerCommand> command, const std::string& iconName,
+                        const std::string& cardID) {
     BattleMsgMgr::SendCommandMsg(command);
-    _current->SetWaitForBuildingFinish(true, command->executedFrame, command->frameId, iconName);
+    _current->SetWaitForBuildingFinish(true, command->executedFrame, command->frameId, iconName, cardID);
 }
 
 bool SubStrateMgr::CheckCanBuildBarrack(const std::string& cardID) const {
     if (!owner() || slot()->currentBuilding() || IsWaiting() || !HasMoney(cardID)) return false;
-    if (!owner()->CheckIsPopulationEnoughToBuild(cardID)) {
+    if (!owner()->CheckIsPopulationEnoughToBuild(cardID, ordered().places)) {
         if (BattleUIMgr::instance) BattleUIMgr::instance->ShowPopulationNotEnoughAnim();
         NoteController::ShowBattleNote(Constant::POPULATION_NOT_ENOUGH);
         return false;
@@ -96,7 +109,7 @@ bool SubStrateMgr::CheckCanBuildBarrack(const std::string& cardID) const {
 void SubStrateMgr::OnBuildBarrack(const std::string& cardID) {
     const SDCard* card = SDCard::GetElement(cardID);
     if (!card || !CheckCanBuildBarrack(cardID)) return;
-    Send(BattleMsgCreator::GenerateCreateBuilding(cardID, slot()->id(), owner()->numberID()), card->Portrait);
+    Send(BattleMsgCreator::GenerateCreateBuilding(cardID, slot()->id(), owner()->numberID()), card->Portrait, cardID);
     _current->SetTempCharacter(cardID);
 }
 
@@ -108,7 +121,8 @@ bool SubStrateMgr::CheckCanUpgrade(const std::string& cardID) const {
 void SubStrateMgr::OnUpgradeBarrack(const std::string& cardID) {
     const SDCard* card = SDCard::GetElement(cardID);
     if (card && CheckCanUpgrade(cardID))
-        Send(BattleMsgCreator::GenerateUpgradeBuilding(cardID, slot()->id(), owner()->numberID()), card->Portrait);
+        Send(BattleMsgCreator::GenerateUpgradeBuilding(cardID, slot()->id(), owner()->numberID()), card->Portrait,
+             cardID);
 }
 
 bool SubStrateMgr::CheckCanSold() const { return IsForSale() && !IsWaiting(); }

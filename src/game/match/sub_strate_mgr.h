@@ -27,6 +27,7 @@ public:
     void SetCurrentDirty() { _isCurrentSubstrateDirty = true; }  // selecting the same slot again counts
     static bool ChecekSubstrateCanSelect(const SubStrateComponent*) { return true; }
     void RefreshSubstrateSelected(const SubStrate* slot);
+    bool IsWaiting() const;  // the selected one, for what was ordered
 
     void OnBuildBarrack(const std::string& cardID);
     bool CheckCanBuildBarrack(const std::string& cardID) const;
@@ -47,11 +48,16 @@ public:
     SubStrateComponent* FreeSlotOnGroundAt(engine::Vec2 at) const;
 
 private:
+    // What the owner's orders will take before the next one runs.
+    struct Ordered {
+        int gold = 0, places = 0;
+    };
+
     SubStrate* slot() const;  // the selected one
-    bool IsWaiting() const;
     Player* owner() const;
+    Ordered ordered() const;
     bool HasMoney(const std::string& cardID) const;
-    void Send(std::shared_ptr<PlayerCommand> command, const std::string& iconName);
+    void Send(std::shared_ptr<PlayerCommand> command, const std::string& iconName, const std::string& cardID = "");
 
     std::vector<engine::Ref<SubStrateComponent>> _slots;
     engine::Ref<SubStrateComponent> _current;

@@ -138,6 +138,37 @@ TEST_F(Hud, ASlotThatIsBuiltOnDuringTheNextDragIsNoLongerGreen) {
     EXPECT_EQ(colourOf(5008), plain);
 }
 
+// Each click a tenth of a second after the one before: no order has run by then, but what it takes is as good as gone.
+TEST_F(Hud, BuildsForAHurriedPlayerWhatHeChose) {
+    Begin();
+    constexpr float soon = 0.1f;
+    const auto build = [](const char* card, int slot) {
+        Tap(card, soon);
+        TapGround(PlaceOfSlot(slot), soon);
+    };
+    const auto isRefused = [&](const char* why) {
+        build(shadeCard, 7004);
+        EXPECT_TRUE(Toast(why));
+        EXPECT_FALSE(IsOrdered(7004));
+        TapGround(emptyGround);
+    };
+    SetOwnGold(190);
+    build(guardCard, 3004);
+    isRefused("IDS_NotEnoughMoney");
+
+    SetOwnGold(2000);
+    TapGround(PlaceOfSlot(3006), soon);
+    Tap(guardCard, soon);
+    build(shadeCard, 3008);
+    Tap("Rush", soon);
+    build(wolfCard, 5004);
+    isRefused("IDS_NoPopulation");
+    EXPECT_TRUE(Stands(3004, "1001"));
+    EXPECT_TRUE(Stands(3006, "1001"));
+    EXPECT_TRUE(Stands(3008, "1003"));
+    EXPECT_TRUE(Stands(5004, "1011"));
+}
+
 TEST_F(Hud, SaysWhyItDoesNotBuildAndKeepsTheCard) {
     Begin();
     const engine::Vec2 inHand = Reach(guardCard);

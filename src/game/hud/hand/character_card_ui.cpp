@@ -113,10 +113,12 @@ void CharacterCardUI::OnClick() {
     const std::string name = node()->name();
     if (CardDataMgr::IsCrystalCard(cardID())) {
         UpgradeCrystal();
-    } else if (!slots.currentSelectedSubstrate()) {
-        if (!hud.battleProgress->isShow()) ToggleSelection();
     } else if (_isUpgradeCard) {
         slots.OnUpgradeBarrack(cardID());
+    } else if (!slots.currentSelectedSubstrate() || slots.IsWaiting()) {  // it is meant for the next slot
+        slots.OnSubstrateUnSelected();
+        hud.HideBattleProgress(BattleProgressType::Building);
+        if (hud.CanDragCard()) ToggleSelection();
     } else {
         slots.OnBuildBarrack(cardID());
     }
@@ -198,7 +200,7 @@ void CharacterCardUI::ReleaseCard(bool dropped) {
     if (CameraMgr::instance) CameraMgr::instance->SetIsDrag(false);
     if (BattleUIMgr::instance) BattleUIMgr::instance->SetIsDrag(false);
     if (SubStrateMgr* slots = SubStrateMgr::instance; slots && HudHelper::ownPlayer()) {
-        if (dropped && !CheckIsInCardPanel() && slots->currentSelectedSubstrate())
+        if (dropped && !CheckIsInCardPanel() && slots->currentSelectedSubstrate() && !slots->IsWaiting())
             OnClick();
         else
             slots->OnSubstrateUnSelected();
