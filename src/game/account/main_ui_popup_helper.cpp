@@ -134,6 +134,7 @@ bool DeservesAdvice(const MainUIController& hub) {
 engine::Routine MainUIPopupHelper::ShowPopups() {
     while (LoginController::instance->isLoginUIShow() || !MainWindow() || LoadUI::instance)
         co_await engine::NextFrame{};
+    if (!UIGuideMgr::instance && !Accout::isGuideStepFinish()) UIGuideMgr::Create();  // a step may end before it shows
     if (Accout::isLevelOneGuideFinish()) {
         co_await engine::NextFrame{};
         for (const Popup& popup : popupsInOrder) {
@@ -149,10 +150,12 @@ engine::Routine MainUIPopupHelper::ShowPopups() {
         if (MainWindow() && Accout::lastGrade() < Accout::grade()) {
             MainUIController::instance->OpenArenaUpgradeUI();
             Accout::ResetLastGrade();
+            isShowAnyPanel = true;
             while (MainWindow() && MainUIController::instance->upgradeUI()) co_await engine::NextFrame{};
         }
     }
     if (MainWindow()) ShowGuideOrAdvice();
+    engine::Node::Destroy(node());  // what comes later begins anew
 }
 
 void MainUIPopupHelper::ShowGuideOrAdvice() {

@@ -3,7 +3,8 @@
 
 namespace ZQ {
 
-// Opens the pop-ups of the main screen, each when the one before it has been closed. It goes with the main scene.
+// Opens the pop-ups of the main screen, each when the one before it has been closed. It goes with the last of them, or
+// with the main scene.
 class MainUIPopupHelper : public engine::Component {
 public:
     static constexpr const char* MAINUI_POPUP_HELPER = "MainUIPopupHelper";

@@ -592,6 +592,26 @@ TEST_F(Tutorial, RisingGradesLeadToItsLastStep) {
     EXPECT_FALSE(Find("GuidePanel"));
 }
 
+TEST_F(Tutorial, ALessonThatIsBegunRightAfterAVictoryCounts) {
+    NoMoreOffers();
+    PrepareNewcomers([](Server::Account& account) {
+        account.info.nextGuideStep = IdOf(GuideName::unlockrushhold);
+        account.info.grade = 2;
+        account.info.integral = 300;
+    });
+    Start();
+    Tap("channelLoginBtn");
+    ASSERT_TRUE(Sees("MainUIPanel"));
+    ClosePopups();
+    StartLadderBattle();
+    EndBattle(BattleResult::Win);
+    LeaveBattle();
+    StartStage(2, 1);  // before the finger comes
+    EXPECT_EQ(UIGuideMgr::CurrentStep(), GuideName::herotest);
+    EndLessonAtOnce();
+    LeaveEndWindow();
+}
+
 TEST_F(Tutorial, ARiseOverSeveralGradesOpensAllAndTheLastStepsOutlastARestart) {
     ArriveAtStep(GuideName::tavernnormal);
     ClosePopups();

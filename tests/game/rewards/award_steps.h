@@ -5,7 +5,7 @@
 
 namespace ZQ {
 
-// A new day's offer opens by itself as soon as the main window is shown again, over whatever else is open.
+// A new day's offer opens by itself once the main window is shown again.
 inline void NoMoreOffers() { Answer("sceneConnector.activityHandler.getLimitActivity", R"({"code": 1})", always); }
 
 inline void TapBesideTheCards(float thenWait = aMoment) {

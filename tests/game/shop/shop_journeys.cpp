@@ -715,7 +715,25 @@ TEST_F(ShopOffers, TheDaysOfferCostsDiamondsGoldOrMoneyOrRunsOut) {
     EXPECT_TRUE(Gone("ConditionPurchaseUI"));
     Tap("ShopButton");
     Tap("ShopPanel/backBtn");
-    EXPECT_TRUE(Sees("ConditionPurchaseUI/goldTips"));  // the next one shows itself
+    EXPECT_EQ(ClosePopups().back(), "ConditionPurchaseUI");  // the next one shows itself
+}
+
+// On the first evening the ladder's first victory brings it.
+TEST_F(ShopOffers, TheDaysOfferOpensOnceAndLast) {
+    PrepareNewcomers([](Server::Account& account) { account.info.nextGuideStep = 11; });  // the ladder
+    Start();
+    Tap("channelLoginBtn");
+    ASSERT_TRUE(Sees("MainUIPanel"));
+    Tap("Ranking_Mode");
+    std::vector<std::string> opened;
+    for (int victory = 0; victory < 3; ++victory) {
+        StartLadderBattle();
+        EndBattle(BattleResult::Win);
+        LeaveBattle();
+        for (const std::string& popup : ClosePopups()) opened.push_back(popup);
+    }
+    EXPECT_EQ(std::ranges::count(opened, "ConditionPurchaseUI"), 1);
+    EXPECT_EQ(opened.back(), "ConditionPurchaseUI");
 }
 
 TEST_F(ShopOffers, WhoCannotPayTheOfferComesBackToItFromTheShop) {

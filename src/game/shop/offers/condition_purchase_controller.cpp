@@ -5,6 +5,7 @@
 #include "base/text.h"
 #include "base/zq_logger.h"
 #include "data/constant.h"
+#include "game/account/main_ui_popup_controller.h"
 #include "game/core/ui/ui_manager.h"
 #include "game/rewards/awards/commond_award_helper.h"
 #include "game/shop/offers/condition_purchase_ui.h"
@@ -38,6 +39,7 @@ bool ConditionPurchaseController::panelIsOpen() const {
 void ConditionPurchaseController::OpenConditionPurchaseUI() {
     const std::string path = Str(Constant::UI_CONDITION_PATH, ConditionPurchaseUI::CONDITIONPURCHASE_PREFAB_NAME);
     if (!UIManager::OpenOrShow(_conditionPurchaseUI, path)) return;
+    MainUIPopupController::instance->popUpConditionUI = true;
     // Without content the window would have no button to close it.
     if (!_conditionPurchaseUI->CreateConditionContent(*this)) _conditionPurchaseUI->DestroyUI();
 }

@@ -2,13 +2,12 @@
 #include "game/core/on_reply.h"
 
 #include <algorithm>
-#include <utility>
 
 #include "base/event_mgr.h"
 #include "base/zq_logger.h"
 #include "data/client_system_helper.h"
 #include "engine/widget.h"
-#include "game/account/main_ui_controller.h"
+#include "game/account/main_ui_popup_controller.h"
 #include "game/shop/offers/condition_purchase_controller.h"
 #include "game/shop/protocol_award_data_convert_helper.h"
 #include "net/messages/activity.h"
@@ -26,13 +25,14 @@ void ConditionPurchaseModel::GetConditionPurchaseData(bool mainUIGetData) {
 }
 
 void ConditionPurchaseModel::GetConditionPurchaseDataCallback(const Offer& reply, bool mainUIGetData) {
-    const bool isFirst = !std::exchange(_getConditionDataSucess, true);
-    if (reply.activityId != activityId) _controller.DissapearCallback();
+    _getConditionDataSucess = true;
+    const auto& popups = MainUIPopupController::instance;
+    if (reply.activityId != activityId) {
+        _controller.DissapearCallback();
+        if (popups) popups->popUpConditionUI = false;
+    }
     if (reply.activityId >= 1) Take(reply);
-    const MainUI* main = MainUIController::instance ? MainUIController::instance->mainUI() : nullptr;
-    const bool opens = _hasConditionData && mainUIGetData && main && main->running();
-    if (isFirst || opens) _openedId = activityId;  // the first one waits for its turn after the login
-    if (opens) _controller.OpenConditionPurchaseUI();
+    if (mainUIGetData && _hasConditionData && !hasOpened() && popups) popups->CheckPopupWindow();
     EventMgr::instance->TriggerAction(EventName::MainUIConditionPurchaseRefresh);
     ZQLogger::Log(LogModule::Debug, "_hasConditionData = ", _hasConditionData);
 }
@@ -54,6 +54,11 @@ void ConditionPurchaseModel::Take(const Offer& offer) {
 void ConditionPurchaseModel::End() {
     _accumulateTimer.Release();
     _hasConditionData = false;
+}
+
+bool ConditionPurchaseModel::hasOpened() const {
+    const auto& popups = MainUIPopupController::instance;
+    return _hasConditionData && popups && popups->popUpConditionUI;
 }
 
 long long ConditionPurchaseModel::leftTime() const {

@@ -24,12 +24,12 @@ public:
     ~ConditionPurchaseModel();
 
     void LoginGetConditionPurchaseData() { GetConditionPurchaseData(false); }
-    void MainUIGetConditionPurchaseData() { GetConditionPurchaseData(true); }  // an offer opens its window at once
+    void MainUIGetConditionPurchaseData() { GetConditionPurchaseData(true); }  // a new offer opens at its turn
 
     bool answered() const { return _answered; }  // or refused
     bool getConditionDataSucess() const { return _getConditionDataSucess; }
     bool hasConditionData() const { return _hasConditionData; }
-    bool hasOpened() const { return _hasConditionData && _openedId == activityId; }  // by itself, as each does once
+    bool hasOpened() const;                         // by itself or by its button
     long long leftTime() const;                     // seconds
     void ShowLeftTime(engine::Label* label) const;  // red in the last hour
     const std::vector<ProtocolAwardData>& awardList() const { return _awardList; }
@@ -51,7 +51,6 @@ private:
 
     ConditionPurchaseController& _controller;
     bool _answered = false, _getConditionDataSucess = false, _hasConditionData = false;
-    int _openedId = 0;
     long long _dissapearTimePort = 0;  // server time
     ServerAlarm _accumulateTimer;
     std::vector<ProtocolAwardData> _awardList;
