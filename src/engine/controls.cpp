@@ -28,6 +28,13 @@ const Node* TopOf(const Node* node) {
     return node;
 }
 
+// In its window; behind the last one, the first.
+InputField& NextField(InputField& field) {
+    std::vector<InputField*> fields = TopOf(field.node())->AllBelow<InputField>();
+    std::ranges::rotate(fields, std::ranges::find(fields, &field) + 1);
+    return **std::ranges::find_if(fields, [](const InputField* each) { return each->enabled(); });
+}
+
 }  // namespace
 
 Button* Button::current() { return clicking; }
@@ -249,6 +256,8 @@ void InputField::Press(Input::Key key) {
         case Input::Key::Enter:
             editing(false);
             return submitted();
+        case Input::Key::Tab:
+            return NextField(*this).editing(true);
     }
     Show();
 }

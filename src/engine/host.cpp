@@ -5,6 +5,8 @@
 #include <unistd.h>
 
 #include <algorithm>
+#include <cerrno>
+#include <cstdio>
 #include <random>
 #include <thread>
 
@@ -13,6 +15,7 @@
 #include "base/language.h"
 #include "base/log.h"
 #include "base/setting.h"
+#include "base/text.h"
 #include "engine/window/window.h"
 
 namespace engine {
@@ -65,11 +68,16 @@ bool AreDigits(const std::string& text, std::size_t count) {
     return text.size() == count && text.find_first_not_of("0123456789abcdef") == text.npos;
 }
 
+// Two games that start at once use the same: the first whose file is in place.
+bool MakeDevice(const std::string& path) {
+    const std::string made = ZQ::Str(path, ".", ::getpid());
+    if (!ZQ::WriteWholeFile(made, ZQ::ToJson(Device{RandomDigits(32), RandomDigits(64)}))) return false;
+    if (::link(made.c_str(), path.c_str()) == 0 || errno == EEXIST) return ::unlink(made.c_str()) == 0;
+    return ::rename(made.c_str(), path.c_str()) == 0;  // not every disk has links
+}
+
 DeviceFault Read(const std::string& path, Device& device) {
-    if (ZQ::IsMissing(path)) {
-        device = {RandomDigits(32), RandomDigits(64)};
-        return ZQ::WriteWholeFile(path, ZQ::ToJson(device)) ? DeviceFault::None : DeviceFault::Unwritable;
-    }
+    if (ZQ::IsMissing(path) && !MakeDevice(path)) return DeviceFault::Unwritable;
     const std::optional<std::string> text = ZQ::ReadWholeFile(path);
     const std::optional<Device> kept = text ? ZQ::FromJson<Device>(*text) : std::nullopt;
     if (kept && AreDigits(kept->identifier, 32) && AreDigits(kept->key, 64)) {

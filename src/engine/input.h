@@ -47,7 +47,7 @@ void BackKey();
 void KeyDown(std::string_view name);
 void Wheel(float steps);
 void Type(std::string_view text);  // into the input field being edited
-enum class Key { Backspace, Delete, Left, Right, Home, End, Enter };
+enum class Key { Backspace, Delete, Left, Right, Home, End, Enter, Tab };
 void Press(Key key);
 
 }  // namespace Input

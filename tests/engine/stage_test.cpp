@@ -2,6 +2,8 @@
 
 #include <gmock/gmock.h>
 #include <sys/stat.h>
+#include <sys/wait.h>
+#include <unistd.h>
 
 #include <filesystem>
 #include <thread>
@@ -209,6 +211,25 @@ TEST(Device, IsMadeOnceAndItsKeyIsPrivate) {
     EXPECT_EQ(DeviceKey(), key);
     std::filesystem::remove_all(home);
     std::filesystem::remove_all(home + "_other");
+}
+
+TEST(Device, IsTheSameForGamesThatStartAtOnce) {
+    const std::string home = ZQ::TempPath("shared_device");
+    for (int start = 0; start < 5; ++start) {
+        std::filesystem::remove_all(home);
+        ZQ::SetSetting("home", home + "/" + std::to_string(start));
+        int answers[2];
+        ASSERT_EQ(::pipe(answers), 0);
+        for (int game = 0; game < 2; ++game)
+            if (::fork() == 0) ::_exit(::write(answers[1], DeviceIdentifier().data(), 32) != 32);
+        std::string identifiers(64, ' ');
+        for (int game = 0; game < 2; ++game) EXPECT_EQ(::read(answers[0], &identifiers[game * 32], 32), 32);
+        EXPECT_EQ(identifiers.substr(0, 32), identifiers.substr(32));
+        EXPECT_EQ(identifiers.substr(0, 32), DeviceIdentifier());
+        for (const int end : answers) ::close(end);
+        while (::wait(nullptr) > 0) continue;
+    }
+    std::filesystem::remove_all(home);
 }
 
 TEST(Device, IsNeverReplaced) {

@@ -295,6 +295,20 @@ TEST_F(Widgets, AnInputFieldTakesWhatIsTyped) {
     EXPECT_FALSE(input->editing()) << "a touch elsewhere ends it";
 }
 
+TEST_F(Widgets, TabLeadsFromFieldToField) {
+    std::vector<InputField*> fields;
+    for (const char* name : {"name", "shut", "password"}) fields.push_back(Make(name, root)->Add<InputField>());
+    fields[1]->enabled(false);
+    fields[0]->editing(true);
+    for (const char* text : {"Ann", "secret", "e"}) {
+        Input::Type(text);
+        Input::Press(Input::Key::Tab);
+    }
+    Frame();
+    EXPECT_EQ(fields[0]->value(), "Anne");
+    EXPECT_EQ(fields[2]->value(), "secret");
+}
+
 TEST_F(Widgets, ALetterWrapsAndItsCaretFollows) {
     Node* node = Make("letter", root, Rect{-100, -50, 200, 100});
     auto* input = node->Add<InputField>();

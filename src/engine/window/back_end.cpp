@@ -186,9 +186,10 @@ void WindowBackEnd::Press(const WindowEvent& event) {
     using Key = WindowEvent::Key;
     const Key key = event.key;
     static constexpr std::pair<Key, Input::Key> typing[] = {
-        {Key::Enter, Input::Key::Enter}, {Key::Backspace, Input::Key::Backspace}, {Key::Delete, Input::Key::Delete},
-        {Key::Left, Input::Key::Left},   {Key::Right, Input::Key::Right},         {Key::Home, Input::Key::Home},
-        {Key::End, Input::Key::End}};
+        {Key::Enter, Input::Key::Enter},   {Key::Backspace, Input::Key::Backspace},
+        {Key::Delete, Input::Key::Delete}, {Key::Left, Input::Key::Left},
+        {Key::Right, Input::Key::Right},   {Key::Home, Input::Key::Home},
+        {Key::End, Input::Key::End},       {Key::Tab, Input::Key::Tab}};
     if (key == Key::Backspace && _developer.Backspace()) return;
     for (const auto& [pressed, typed] : typing)
         if (pressed == key) Input::Press(typed);

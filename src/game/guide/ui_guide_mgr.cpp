@@ -6,6 +6,7 @@
 #include "data/client_system_helper.h"
 #include "data/constant.h"
 #include "data/tables/guide.h"
+#include "engine/collider.h"
 #include "engine/lists.h"
 #include "engine/widget.h"
 #include "game/account/accout.h"
@@ -97,15 +98,18 @@ void UIGuideMgr::Clear() {
 
 // ---- For windows
 
-// A dialog that has closed stays the current window, or leaves none: then it is the one that lies on top.
+// A dialog that has closed stays the current window, or leaves none: then it is the one that lies on top. Banners take
+// no touches, and cover nothing.
 engine::Node* UIGuideMgr::WindowOnTop() {
+    const auto isBanner = [](const engine::Node* window) { return !window->Below<engine::BoxCollider>(); };
     engine::Node* current = UIManager::currentUI();
-    if (current && current->activeInScene()) return current;
+    if (current && current->activeInScene() && !isBanner(current)) return current;
     const auto height = [](const engine::Panel* panel) { return std::pair(panel->band(), panel->order()); };
     const engine::Panel* top = nullptr;
     for (const engine::Node* window : UIRootManager::instance()->node()->children()) {
         const auto* panel = window->Get<engine::Panel>();
         if (!panel || !window->active() || !window->Get<UIBaseWindow>() || window->Get<GuideUI>()) continue;
+        if (isBanner(window)) continue;
         if (!top || height(panel) > height(top)) top = panel;
     }
     return top ? top->node() : nullptr;

@@ -505,6 +505,23 @@ TEST_F(Guild, TheBoardKeepsToItsCapAndDropsWhatItCannotRead) {
 
 // ---- Cards
 
+TEST_F(Guild, AGiftHoldsUpNothingThatOpensByItself) {
+    LogIn();
+    JoinByName("Commedia");
+    Tap("begCardBtn");
+    Tap("BegCardCell");
+    Tap("requestBtn");
+    Player(Outsiders(), "bob").Ask(Unions::JoinUnion{1});
+    MoveDate(newMembersWait);
+    Quit();
+    Start();
+    ASSERT_TRUE(Sees("AnnouncePanel", 60));
+    Player bob(Outsiders(), "bob");
+    bob.Ask(Union::GiveCard{Accout::numberID(), 1, 1});
+    EXPECT_TRUE(Sees("begCardTipLabel"));
+    EXPECT_EQ(ClosePopups().back(), "ConditionPurchaseUI");
+}
+
 TEST_F(Guild, APlayerBegsSeesEachGiftAndCollects) {
     LogIn();
     JoinByName("Commedia");
