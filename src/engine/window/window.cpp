@@ -32,6 +32,7 @@ void FitDisplay(SDL_Window* window) {
     int width = 0, height = 0, top = 0, left = 0, bottom = 0, right = 0;
     SDL_Rect room;
     if (SDL_GetDisplayUsableBounds(SDL_GetWindowDisplayIndex(window), &room) != 0) return;
+    SDL_PumpEvents();  // which tell of the frame
     SDL_GetWindowBordersSize(window, &top, &left, &bottom, &right);
     SDL_GetWindowSize(window, &width, &height);
     const float part = std::min(static_cast<float>(room.w - left - right) / static_cast<float>(width),
