@@ -1,10 +1,15 @@
 // The same scenes with and without a window; and what cameras show in it, pixel by pixel.
 
 #include <SDL.h>
+#include <dlfcn.h>
 #include <gmock/gmock.h>
 #include <png.h>
+#include <pthread.h>
 
+#include <atomic>
+#include <chrono>
 #include <filesystem>
+#include <thread>
 
 #include "base/files.h"
 #include "base/log.h"
@@ -130,6 +135,24 @@ plain = text fill 000000
 
     static inline const std::string folder = ZQ::TempPath("back_end");
 };
+
+// As the driver finds it: a drawing thread of software OpenGL may be just about to let go.
+TEST(Drivers, WaitForAMutexThatTheyDestroy) {
+    const auto destroy = reinterpret_cast<int (*)(pthread_mutex_t*)>(dlsym(RTLD_DEFAULT, "pthread_mutex_destroy"));
+    pthread_mutex_t mutex = PTHREAD_MUTEX_INITIALIZER;
+    std::atomic<bool> isHeld = false, isLeft = false;
+    std::thread holder([&] {
+        pthread_mutex_lock(&mutex);
+        isHeld = true;
+        std::this_thread::sleep_for(std::chrono::milliseconds(20));
+        isLeft = true;
+        pthread_mutex_unlock(&mutex);
+    });
+    while (!isHeld) std::this_thread::yield();
+    destroy(&mutex);
+    EXPECT_TRUE(isLeft);
+    holder.join();
+}
 
 // Names, what is shown, and where.
 void Describe(const Node* node, std::vector<std::string>& all) {

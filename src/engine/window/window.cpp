@@ -3,12 +3,26 @@
 #include <SDL.h>
 #include <epoxy/gl.h>
 #include <malloc.h>
+#include <pthread.h>
 
 #include <algorithm>
 #include <cmath>
+#include <ctime>
 
 #include "base/log.h"
 #include "base/setting.h"
+
+// In place of the C library's, for Mesa's software OpenGL. Its fences are freed as soon as all drawing threads have
+// been counted, though the last one may still hold the fence's mutex. Where a busy machine holds it up just there, it
+// then wrote into freed memory, and the game ended some time later. So whoever destroys a mutex waits until it is free;
+// for no longer than a second, since it may be the holder itself.
+extern "C" int pthread_mutex_destroy(pthread_mutex_t* mutex) noexcept {
+    timespec end{};
+    clock_gettime(CLOCK_REALTIME, &end);
+    ++end.tv_sec;
+    if (pthread_mutex_timedlock(mutex, &end) == 0) pthread_mutex_unlock(mutex);
+    return 0;
+}
 
 namespace engine {
 
