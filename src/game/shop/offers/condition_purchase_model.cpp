@@ -7,6 +7,7 @@
 #include "base/zq_logger.h"
 #include "data/client_system_helper.h"
 #include "engine/widget.h"
+#include "game/account/main_scene_root.h"
 #include "game/account/main_ui_popup_controller.h"
 #include "game/shop/offers/condition_purchase_controller.h"
 #include "game/shop/protocol_award_data_convert_helper.h"
@@ -32,7 +33,8 @@ void ConditionPurchaseModel::GetConditionPurchaseDataCallback(const Offer& reply
         if (popups) popups->popUpConditionUI = false;
     }
     if (reply.activityId >= 1) Take(reply);
-    if (mainUIGetData && _hasConditionData && !hasOpened() && popups) popups->CheckPopupWindow();
+    const bool isNew = _hasConditionData && !hasOpened();
+    if (isNew && mainUIGetData && MainSceneRoot::instance) popups->CheckPopupWindow();
     EventMgr::instance->TriggerAction(EventName::MainUIConditionPurchaseRefresh);
     ZQLogger::Log(LogModule::Debug, "_hasConditionData = ", _hasConditionData);
 }
