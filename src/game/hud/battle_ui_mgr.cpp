@@ -215,10 +215,12 @@ void BattleUIMgr::RefreshCrystalCard() {
 // ---- The hand
 
 void BattleUIMgr::OnSelectSubstrate() {
-    if (_selectCardInfo)
+    if (_selectCardInfo) {
         SubStrateMgr::instance->OnBuildBarrack(_selectCardInfo->cardID());
-    else if (bottomBuildUI->isShow() && !bottomBuildUI->isHeroCard())
+        SubStrateMgr::instance->OnSubstrateUnSelected();  // ordered or refused: the next card is for another one
+    } else if (bottomBuildUI->isShow() && !bottomBuildUI->isHeroCard()) {
         bottomBuildUI->OnSkillBtnClick();
+    }
     if (bottomBuildUI->isShow()) bottomBuildUI->FollowSelectedSlot();
 }
 

@@ -7,6 +7,7 @@
 #include "battle/frame/battle_msg_creator.h"
 #include "battle/frame/battle_msg_mgr.h"
 #include "battle/frame/card_data_mgr.h"
+#include "battle/frame/lock_step_helper.h"
 #include "battle/frame/path_helper.h"
 #include "battle/match/building.h"
 #include "battle/match/player_mgr.h"
@@ -75,11 +76,12 @@ Player* SubStrateMgr::owner() const { return slot() ? PlayerMgr::instance->GetPl
 SubStrateMgr::Ordered SubStrateMgr::ordered() const {
     Ordered all;
     for (const SubStrateComponent* each : _slots) {
-        if (!each || !each->progressData().isWaitForBuildingFinish) continue;
-        if (each->subStrate()->seat() != slot()->seat()) continue;
-        const std::string& cardID = each->progressData().cardID;
-        all.gold += CardDataMgr::GetCardCost(cardID);
-        all.places += !each->subStrate()->currentBuilding() && !CardHelper::IsMercenaryCard(cardID);
+        if (!each || each->subStrate()->seat() != slot()->seat()) continue;
+        const BattleProgressData& order = each->progressData();
+        const int overdue = LockStepHelper::curFrame() - order.expectedFrame;
+        if (!order.isWaitForBuildingFinish || overdue > LockStepHelper::frameEachSecond()) continue;  // it was refused
+        all.gold += CardDataMgr::GetCardCost(order.cardID);
+        all.places += !each->subStrate()->currentBuilding() && !CardHelper::IsMercenaryCard(order.cardID);
     }
     return all;
 }

@@ -150,16 +150,16 @@ TEST_F(Hud, BuildsForAHurriedPlayerWhatHeChose) {
         build(shadeCard, 7004);
         EXPECT_TRUE(Toast(why));
         EXPECT_FALSE(IsOrdered(7004));
-        TapGround(emptyGround);
+        EXPECT_TRUE(Gone("TipsFrame"));  // no other is shown meanwhile
     };
     SetOwnGold(190);
     build(guardCard, 3004);
     isRefused("IDS_NotEnoughMoney");
 
     SetOwnGold(2000);
-    TapGround(PlaceOfSlot(3006), soon);
-    Tap(guardCard, soon);
-    build(shadeCard, 3008);
+    build(guardCard, 3006);
+    TapGround(PlaceOfSlot(3008), soon);
+    Tap(shadeCard, soon);
     Tap("Rush", soon);
     build(wolfCard, 5004);
     isRefused("IDS_NoPopulation");
@@ -177,6 +177,7 @@ TEST_F(Hud, SaysWhyItDoesNotBuildAndKeepsTheCard) {
         EXPECT_TRUE(Toast(why));
         EXPECT_FALSE(IsOrdered(3004));
         EXPECT_EQ(Reach(guardCard), inHand);
+        EXPECT_FALSE(SubStrateMgr::instance->currentSelectedSubstrate()) << "the next card is not meant for it";
         Wait(2);
     };
     isRefused(heroCard, "IDS_CanNotBuildHero");

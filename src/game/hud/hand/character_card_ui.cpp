@@ -200,10 +200,9 @@ void CharacterCardUI::ReleaseCard(bool dropped) {
     if (CameraMgr::instance) CameraMgr::instance->SetIsDrag(false);
     if (BattleUIMgr::instance) BattleUIMgr::instance->SetIsDrag(false);
     if (SubStrateMgr* slots = SubStrateMgr::instance; slots && HudHelper::ownPlayer()) {
-        if (dropped && !CheckIsInCardPanel() && slots->currentSelectedSubstrate() && !slots->IsWaiting())
-            OnClick();
-        else
-            slots->OnSubstrateUnSelected();
+        const bool isFree = slots->currentSelectedSubstrate() && !slots->IsWaiting();
+        if (dropped && isFree && !CheckIsInCardPanel()) OnClick();
+        if (!isFree || !slots->IsWaiting()) slots->OnSubstrateUnSelected();
         slots->RevertGreenGrid();
     }
     RemoveModel();
