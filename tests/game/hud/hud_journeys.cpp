@@ -169,6 +169,17 @@ TEST_F(Hud, BuildsForAHurriedPlayerWhatHeChose) {
     EXPECT_TRUE(Stands(5004, "1011"));
 }
 
+TEST_F(Hud, ACardThatTheNextHandHasTooStaysChosen) {
+    Begin();
+    SetOwnGold(2000);
+    Tap("exchange", 0.1f);
+    Tap(wolfCard);
+    EXPECT_TRUE(Gone("battleProgress"));
+    EXPECT_FALSE(Find(guardCard));
+    TapSlot(3004);
+    EXPECT_TRUE(Stands(3004, "1011"));
+}
+
 TEST_F(Hud, SaysWhyItDoesNotBuildAndKeepsTheCard) {
     Begin();
     const engine::Vec2 inHand = Reach(guardCard);

@@ -93,8 +93,12 @@ bool BattleBuildUI::OnRefreshCard() {
 // Skill cards stay: the switch back brings the new hand.
 void BattleBuildUI::RefreshCardSeat(int numberID) {
     if (numberID != HudHelper::ownPlayer()->numberID() || !_isHeroCard) return;
+    const CharacterCardUI* chosen = BattleUIMgr::instance->selectCardInfo();
+    const std::string cardID = chosen ? chosen->cardID() : "";
     ClearDrag();
     ShowHeroCards();
+    for (CharacterCardUI* card : _battleCard)
+        if (card->node()->active() && card->cardID() == cardID) card->ToggleSelection();
 }
 
 void BattleBuildUI::FollowSelectedSlot() {

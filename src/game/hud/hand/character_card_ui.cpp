@@ -118,7 +118,7 @@ void CharacterCardUI::OnClick() {
     } else if (!slots.currentSelectedSubstrate() || slots.IsWaiting()) {  // it is meant for the next slot
         slots.OnSubstrateUnSelected();
         hud.HideBattleProgress(BattleProgressType::Building);
-        if (hud.CanDragCard()) ToggleSelection();
+        ToggleSelection();
     } else {
         slots.OnBuildBarrack(cardID());
     }

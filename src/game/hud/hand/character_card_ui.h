@@ -25,6 +25,7 @@ public:
     void SetUpgradeCard(bool value) { _isUpgradeCard = value; }
     void ShowCardInfo() override;
     void HideCardInfo() override;
+    void ToggleSelection();  // for the slot that is clicked next
     void PlaySelectAnim();
     void PlayUnSelectAnim();
 
@@ -39,7 +40,6 @@ protected:
 
 private:
     void OnClick();
-    void ToggleSelection();
     static void UpgradeCrystal();
     void UpdateAvailability(int gold, int numberID);
     void UpdateDragItem();
