@@ -217,7 +217,8 @@ void BattleUIMgr::RefreshCrystalCard() {
 void BattleUIMgr::OnSelectSubstrate() {
     if (_selectCardInfo) {
         SubStrateMgr::instance->OnBuildBarrack(_selectCardInfo->cardID());
-        SubStrateMgr::instance->OnSubstrateUnSelected();  // ordered or refused: the next card is for another one
+        ClearSelectCharacter();  // ordered or refused: the next clicks are meant anew
+        SubStrateMgr::instance->OnSubstrateUnSelected();
     } else if (bottomBuildUI->isShow() && !bottomBuildUI->isHeroCard()) {
         bottomBuildUI->OnSkillBtnClick();
     }

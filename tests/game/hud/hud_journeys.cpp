@@ -157,15 +157,15 @@ TEST_F(Hud, BuildsForAHurriedPlayerWhatHeChose) {
     isRefused("IDS_NotEnoughMoney");
 
     SetOwnGold(2000);
-    build(guardCard, 3006);
+    build(shadeCard, 3006);  // once more
     TapGround(PlaceOfSlot(3008), soon);
-    Tap(shadeCard, soon);
+    Tap(guardCard, soon);
     Tap("Rush", soon);
     build(wolfCard, 5004);
     isRefused("IDS_NoPopulation");
     EXPECT_TRUE(Stands(3004, "1001"));
-    EXPECT_TRUE(Stands(3006, "1001"));
-    EXPECT_TRUE(Stands(3008, "1003"));
+    EXPECT_TRUE(Stands(3006, "1003"));
+    EXPECT_TRUE(Stands(3008, "1001"));
     EXPECT_TRUE(Stands(5004, "1011"));
 }
 
