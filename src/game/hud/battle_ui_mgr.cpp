@@ -219,6 +219,7 @@ void BattleUIMgr::OnSelectSubstrate() {
         SubStrateMgr::instance->OnBuildBarrack(_selectCardInfo->cardID());
         ClearSelectCharacter();  // ordered or refused: the next clicks are meant anew
         SubStrateMgr::instance->OnSubstrateUnSelected();
+        HideBattleProgress(BattleProgressType::Building);
     } else if (bottomBuildUI->isShow() && !bottomBuildUI->isHeroCard()) {
         bottomBuildUI->OnSkillBtnClick();
     }

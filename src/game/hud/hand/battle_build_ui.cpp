@@ -97,8 +97,7 @@ void BattleBuildUI::RefreshCardSeat(int numberID) {
     const std::string cardID = chosen ? chosen->cardID() : "";
     ClearDrag();
     ShowHeroCards();
-    for (CharacterCardUI* card : _battleCard)
-        if (card->node()->active() && card->cardID() == cardID) card->ToggleSelection();
+    if (engine::Node* card = chosen ? GetCardGo(cardID) : nullptr) card->Get<CharacterCardUI>()->ToggleSelection();
 }
 
 void BattleBuildUI::FollowSelectedSlot() {

@@ -28,13 +28,11 @@ void ConditionPurchaseModel::GetConditionPurchaseData(bool mainUIGetData) {
 void ConditionPurchaseModel::GetConditionPurchaseDataCallback(const Offer& reply, bool mainUIGetData) {
     _getConditionDataSucess = true;
     const auto& popups = MainUIPopupController::instance;
-    if (reply.activityId != activityId) {
-        _controller.DissapearCallback();
-        if (popups) popups->popUpConditionUI = false;
-    }
-    if (reply.activityId >= 1) Take(reply);
-    const bool isNew = _hasConditionData && !hasOpened();
-    if (isNew && mainUIGetData && MainSceneRoot::instance) popups->CheckPopupWindow();
+    const bool isOther = reply.activityId != activityId, isOffer = reply.activityId >= 1;
+    if (isOther) _controller.DissapearCallback();
+    if (isOther && isOffer && popups) popups->popUpConditionUI = false;
+    if (isOffer) Take(reply);
+    if (isOffer && !hasOpened() && mainUIGetData && MainSceneRoot::instance) popups->CheckPopupWindow();
     EventMgr::instance->TriggerAction(EventName::MainUIConditionPurchaseRefresh);
     ZQLogger::Log(LogModule::Debug, "_hasConditionData = ", _hasConditionData);
 }
