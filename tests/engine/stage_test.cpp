@@ -148,10 +148,11 @@ TEST_F(Stage, ADevicePlaysManyAtOnceAndMusicWhenItIsMade) {
     };
     const int music = Mixer::Play(tone(8), 0.5f, true);
     while (!Mixer::Volume(music, 0.4f)) std::this_thread::yield();
-    const int hit = Mixer::Play(tone(4), 1, false);
+    const auto blow = tone(4);
+    const int hit = Mixer::Play(blow, 1, false);
     EXPECT_TRUE(Mixer::Volume(hit, 1));
     int playing = 2;
-    while (Mixer::Play(tone(4), 1, false)) ++playing;
+    while (Mixer::Play(blow, 1, false)) ++playing;
     EXPECT_EQ(playing, 32) << "what finds no channel is not heard";
     Mixer::Stop(hit);
     EXPECT_FALSE(Mixer::Volume(hit, 1));

@@ -9,6 +9,7 @@
 #include "net/messages/mail.h"
 #include "net/messages/mission.h"
 #include "net/messages/purchase_report.h"
+#include "net/messages/ranking.h"
 #include "net/messages/referral.h"
 #include "net/messages/shop.h"
 #include "net/messages/tavern.h"
@@ -238,6 +239,29 @@ TEST_F(RewardsTest, FundsPayBackAndTopUpsAreRewarded) {
     EXPECT_EQ(ann.Ask(ActivityHandler::GetFirstRechargeAward{2})->code, 0);  // another pack
     EXPECT_EQ(ann.Ask(ActivityHandler::GetFirstRechargeAward{1})->code, 1);
     EXPECT_EQ(topUp(), static_cast<int>(FirstRechargeState::RechargedAndRecieved));
+}
+
+TEST_F(RewardsTest, ABetterPlaceBringsNoFewerCards) {
+    server.Do([](Server::World& world) {
+        const auto cardsIn = [&](const List<Protocol::Award>& awards, int grade) {
+            int count = 0;
+            for (const auto& award : awards)
+                if (award.awardType == static_cast<int>(AwardType::Box))
+                    for (const auto& card : Server::OpenBox(world, award.awardDetail, grade)) count += card.count;
+            return count;
+        };
+        std::vector<int> cards;
+        for (const auto& league : world.Starter<RankHandler::GetSeasonLeagueList>().seasonLeagueList)
+            cards.push_back(cardsIn(league.awardList, league.boxGrade));
+        EXPECT_TRUE(std::ranges::is_sorted(cards)) << "leagues " << testing::PrintToString(cards);
+        for (int grade = 1; grade <= 8; ++grade) {
+            cards.clear();
+            for (const auto& step : world.Starter<ChampionshipHandler::GetFinalAwardByVictoryCount>()
+                                        .victoryCountAwardListPairList)
+                cards.push_back(cardsIn(step.awardList, grade));
+            EXPECT_TRUE(std::ranges::is_sorted(cards)) << "victories " << testing::PrintToString(cards);
+        }
+    });
 }
 
 TEST_F(RewardsTest, MailsAndCodesPayOnce) {

@@ -61,7 +61,8 @@ void MainUI::RegisterButtons() {
     on(matchBtn, [this] { OnBattleStartClick(); });
     on(heroTest, [this] { OnHeroTestClick(); });
     on(adventure, [this] { OnChampionBtnClick(); });
-    on(settingBtn, [this] { SettingController::instance->OpenSettingUI(this); });
+    // The guide never shuts the way to the log-out.
+    settingBtn->clicked.Add(this, [this] { SettingController::instance->OpenSettingUI(this); });
 
     on(cardBtn, [this] { OnShowCardClick(); });
     on(battleGroupBtn, Opening(&BattleGroupController::AttempOpenBattleCardGroupUI, this));

@@ -162,6 +162,7 @@ bool ConsortiaController::isOnMainScreen() {
 
 void ConsortiaController::AttempOpenConsortiaUI(UIBaseWindow* backWindow) {
     _lastWindow = backWindow;
+    alreadyApplyConsortiaDic.clear();  // nobody tells of a refusal, and to apply twice does no harm
     if (consortiaModel.initMyConsortiaInfoDataSuccess) return OpenConsortiaUI();
     _opening = AwaitedOpening::Here();
     SendInitMyConsortiaInfo();

@@ -77,6 +77,7 @@ void PlayerInfoController::OpenPlayerInfoUI() {
 }
 
 void PlayerInfoController::OpenOtherPlayerInfoUI() {
+    ClearAlreadyApplyAddFriendDic();  // he may have refused, or ended the friendship
     const std::string path = Str(Constant::UI_MAINUI_PATH, OtherPlayerInfoUI::OTHER_PLAYER_INFO_NAME);
     UIManager::OpenOrShow(otherPlayerInfoUI, path);
 }

@@ -240,8 +240,18 @@ TEST_F(Tutorial, ALostFirstBattleLeadsBackToIt) {
     LeaveEndWindow();
     EXPECT_EQ(UIGuideMgr::CurrentStep(), GuideName::secondbattle);
     ASSERT_TRUE(Sees("GuidePanel/fingerContent"));
+    Tap("Stage0_1");
+    EXPECT_FALSE(Find("CheckpointWindow")) << "a forced click allows no other";
+
+    // But whoever wants his own account back must reach the log-out.
+    Tap("Stage0_2");
+    Tap("CheckpointWindow/closeBtn");
     Tap("TrainingPanel_New/backBtn");
-    EXPECT_TRUE(Find("TrainingPanel_New")) << "a forced click allows no other";
+    Tap("SettingButton");
+    EXPECT_TRUE(Sees("SettingPanel/logoutBtn"));
+    Tap("SettingPanel/closeBtn");
+    ASSERT_TRUE(Sees("GuidePanel/fingerContent"));
+    EXPECT_LT(glm::distance(Find("fingerContent")->position(), Find("Training")->position()), 0.01f);
 
     Refuse<StepReport>("IDS_Common_ServerBusy");
     ASSERT_TRUE(FollowUntil("BattleUI", 30)) << "the stage begins all the same";

@@ -173,7 +173,7 @@ TEST_F(Guild, AFounderAdmitsPromotesAndIsKicked) {
     Tap("JoinRequest/refuseBtn");
     EXPECT_TRUE(Gone("JoinRequest"));
     bob.Do([] {
-        Restart();
+        Tap("closeConBtn");
         ApplyToCompany();
     });
     Picture("guild application");

@@ -68,8 +68,8 @@ std::vector<Difference> CompareWithRestart() {
     const Views playedOn = LookAround(date, AllPlaces());
     const Views restarted = LookAfterRestart(date, AllPlaces(), 1, 0);
     std::vector<Difference> differences = Compare(playedOn, restarted);
-    // Whom the player has asked already, how far back the guild's lines were read, and which note is unfolded.
-    constexpr const char* ownOnly[] = {"addFriendBtn", "GetMoreMsgCell", "scrollviewBar", "detailInfoObj"};
+    // How far back the guild's lines were read, and which note is unfolded.
+    constexpr const char* ownOnly[] = {"GetMoreMsgCell", "scrollviewBar", "detailInfoObj"};
     std::erase_if(differences, [&](const Difference& one) {
         return std::ranges::any_of(ownOnly, [&](const char* node) { return one.path.find(node) != std::string::npos; });
     });

@@ -14,6 +14,7 @@
 #include "match/battle_steps.h"
 #include "net/messages/ranking.h"
 #include "net/messages/user.h"
+#include "server/friend.h"
 #include "server/guild.h"
 #include "server/session.h"
 #include "server/simulated.h"
@@ -180,6 +181,10 @@ TEST_F(Profile, ARankingsRowLeadsToAFriendRequest) {
     Tap("close_");
     Tap(RowOf("Pantalone") + "/portrait");
     EXPECT_TRUE(Gone("addFriendBtn")) << "he has accepted";
+    Tap("close_");
+    OnAccount([](Server::Account& account) { Server::FriendsOf(account).clear(); });
+    Tap(RowOf("Pantalone") + "/portrait");
+    EXPECT_TRUE(Until([] { return CanTouch("addFriendBtn"); })) << "after the friendship";
 }
 
 TEST_F(Profile, AGuildsLeaderPromotesDemotesAndKicks) {

@@ -20,7 +20,11 @@ namespace ZQ {
 
 void WarAcademyUI::Created() {
     _defaultLockStr = lockLabel->text();
-    for (engine::Button* button : {backBtn, helpBtn, leftBtn, rightBtn, goBattleBtn, getStarAwardBtn})
+    backBtn->clicked.Add(this, [this] {  // the guide never shuts the way back
+        CloseUI();
+        ShowLastWindow();
+    });
+    for (engine::Button* button : {helpBtn, leftBtn, rightBtn, goBattleBtn, getStarAwardBtn})
         button->clicked.Add(this, &WarAcademyUI::OnBtnClick);
 }
 
@@ -90,10 +94,7 @@ void WarAcademyUI::OnBtnClick() {
     const engine::Button* button = engine::Button::current();
     const std::string name = button->node()->name();
     if (!UIGuideMgr::Allows(name)) return;
-    if (button == backBtn) {
-        CloseUI();
-        ShowLastWindow();
-    } else if (button == helpBtn) {
+    if (button == helpBtn) {
         MakeController<HelpWindowController>().OpenHelpWindow(Constant::TRAINING_TITLE, Constant::TRAINING_HELP);
     } else if (button == leftBtn) {
         TurnTo(_currentChapterID - 1);

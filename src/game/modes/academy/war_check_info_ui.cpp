@@ -12,8 +12,8 @@
 namespace ZQ {
 
 void WarCheckInfoUI::Created() {
-    closeBtn->clicked.Add(this, &WarCheckInfoUI::OnBtnClick);
-    trainBtn->clicked.Add(this, &WarCheckInfoUI::OnBtnClick);
+    closeBtn->clicked.Add(this, &WarCheckInfoUI::Close);  // the guide never shuts the way back
+    trainBtn->clicked.Add(this, &WarCheckInfoUI::OnTrain);
     for (AwardCell* cell : grid->node()->AllBelow<AwardCell>(true)) _cellArrary.emplace_back(cell);
 }
 
@@ -47,14 +47,10 @@ void WarCheckInfoUI::ShowAwards() {
     firstCrossAwardLabel->node()->active(!_wsData.isFinished);
 }
 
-void WarCheckInfoUI::OnBtnClick() {
-    const engine::Button* button = engine::Button::current();
-    const std::string name = button->node()->name();
+void WarCheckInfoUI::OnTrain() {
+    const std::string name = trainBtn->node()->name();
     if (!UIGuideMgr::Allows(name)) return;
-    if (button == closeBtn)
-        Close();
-    else
-        WarAcademyController::instance->OnTrainBtnClick(_wsData);
+    WarAcademyController::instance->OnTrainBtnClick(_wsData);
     UIGuideMgr::Advance(name);
 }
 

@@ -23,7 +23,7 @@ protected:
 private:
     void ShowCharacter();
     void ShowAwards();
-    void OnBtnClick();
+    void OnTrain();
     void Close();
 
     engine::Ref<engine::Button> closeBtn, trainBtn;
