@@ -1,5 +1,7 @@
 // What players get for coming back and for what they do, and what they buy.
 
+#include <algorithm>
+
 #include "base/setting.h"
 #include "base/text.h"
 #include "net/messages/activity.h"

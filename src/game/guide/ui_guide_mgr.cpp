@@ -15,6 +15,7 @@
 #include "game/core/ui/refusal.h"
 #include "game/core/ui/ui_manager.h"
 #include "game/core/ui/ui_root_manager.h"
+#include "game/core/ui/waiting_panel.h"
 #include "game/guide/guide_ui_controller.h"
 #include "game/guide/guide_unlock_mgr.h"
 #include "game/guide/overlay/guide_ui.h"
@@ -98,20 +99,17 @@ void UIGuideMgr::Clear() {
 
 // ---- For windows
 
-// A dialog that has closed stays the current window, or leaves none: then it is the one that lies on top. Banners take
-// no touches, and cover nothing.
+// Banners take no touches, and what waits for the server leaves by itself.
 engine::Node* UIGuideMgr::WindowOnTop() {
-    const auto isBanner = [](const engine::Node* window) { return !window->Below<engine::BoxCollider>(); };
-    engine::Node* current = UIManager::currentUI();
-    if (current && current->activeInScene() && !isBanner(current)) return current;
     const auto height = [](const engine::Panel* panel) { return std::pair(panel->band(), panel->order()); };
     const engine::Panel* top = nullptr;
-    for (const engine::Node* window : UIRootManager::instance()->node()->children()) {
-        const auto* panel = window->Get<engine::Panel>();
-        if (!panel || !window->active() || !window->Get<UIBaseWindow>() || window->Get<GuideUI>()) continue;
-        if (isBanner(window)) continue;
-        if (!top || height(panel) > height(top)) top = panel;
-    }
+    for (const UIRootManager* root : {UIRootManager::instance(), UIRootManager::kept()})
+        for (const engine::Node* window : root->node()->children()) {
+            const auto* panel = window->Get<engine::Panel>();
+            if (!panel || !window->active() || !window->Below<engine::BoxCollider>()) continue;
+            if (window->Get<GuideUI>() || window->Get<WaitingPanel>()) continue;
+            if (!top || height(panel) > height(top)) top = panel;
+        }
     return top ? top->node() : nullptr;
 }
 

@@ -248,7 +248,14 @@ TEST_F(Tutorial, ALostFirstBattleLeadsBackToIt) {
     Tap("CheckpointWindow/closeBtn");
     Tap("TrainingPanel_New/backBtn");
     Tap("SettingButton");
+    Set("giftCode", "BRAVO");
+    Tap("giftPackageBtn");
+    TypeInto("GiftPackage/code", "BRAVO");
+    Tap("GiftPackage/getAward");
+    TurnAllCardsAndLeave();
+    CloseAwardWindow();
     EXPECT_TRUE(Sees("SettingPanel/logoutBtn"));
+    EXPECT_FALSE(Sees("GuidePanel/fingerContent", 1)) << "what it points at is covered";
     Tap("SettingPanel/closeBtn");
     ASSERT_TRUE(Sees("GuidePanel/fingerContent"));
     EXPECT_LT(glm::distance(Find("fingerContent")->position(), Find("Training")->position()), 0.01f);
