@@ -492,6 +492,13 @@ const std::vector<Action>& OtherActions() {
              Tap("addBtn");
          },
          Touch("FriendSearchCell/addFriend")},
+        {"AskInProfile", "",
+         [] {
+             JoinGuildOfOther();
+             Tap("messageListUI/detailBtn");
+             Tap("ConsortiaMemberCell{" + other->info.nickname + "}");
+         },
+         Touch("OtherPlayerInfoPanel/addFriendBtn")},
         {"RemoveFriend", "",
          [] {
              OpenFriend();

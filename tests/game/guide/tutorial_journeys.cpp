@@ -243,12 +243,23 @@ TEST_F(Tutorial, ALostFirstBattleLeadsBackToIt) {
     Tap("Stage0_1");
     EXPECT_FALSE(Find("CheckpointWindow")) << "a forced click allows no other";
 
-    // But whoever wants his own account back must reach the log-out.
+    Refuse<StepReport>("IDS_Common_ServerBusy");
+    ASSERT_TRUE(FollowUntil("BattleUI", 30)) << "the stage begins all the same";
+    EXPECT_EQ(UIGuideMgr::CurrentStep(), GuideName::secondbattle);
+    SkipBalance("it ends in a battle");
+}
+
+// Whoever finds another player's lessons on the screen wants his own account back.
+TEST_F(Tutorial, NeverShutsTheWayToTheLogOut) {
+    Set("giftCode", "BRAVO");
+    StartAsNewcomer();
+    EndLessonAtOnce();
+    LeaveEndWindow();
+    ASSERT_TRUE(Sees("GuidePanel/fingerContent"));
     Tap("Stage0_2");
     Tap("CheckpointWindow/closeBtn");
     Tap("TrainingPanel_New/backBtn");
     Tap("SettingButton");
-    Set("giftCode", "BRAVO");
     Tap("giftPackageBtn");
     TypeInto("GiftPackage/code", "BRAVO");
     Tap("GiftPackage/getAward");
@@ -259,11 +270,10 @@ TEST_F(Tutorial, ALostFirstBattleLeadsBackToIt) {
     Tap("SettingPanel/closeBtn");
     ASSERT_TRUE(Sees("GuidePanel/fingerContent"));
     EXPECT_LT(glm::distance(Find("fingerContent")->position(), Find("Training")->position()), 0.01f);
-
-    Refuse<StepReport>("IDS_Common_ServerBusy");
-    ASSERT_TRUE(FollowUntil("BattleUI", 30)) << "the stage begins all the same";
-    EXPECT_EQ(UIGuideMgr::CurrentStep(), GuideName::secondbattle);
-    SkipBalance("it ends in a battle");
+    Tap("SettingButton");
+    Tap("SettingPanel/logoutBtn");
+    Tap("channelLoginBtn");
+    EXPECT_TRUE(Sees("MainUIPanel"));
 }
 
 TEST_F(Tutorial, AReportWithoutAnswerIsSentAgain) {

@@ -68,7 +68,7 @@ const std::vector<Place>& Places() {
         {"ConsortiaMemberUI", {"UnionButton", "ConsortiaPanel/chatBtn", "messageListUI/detailBtn"}},
         {"UnionSettingPanel", {"UnionButton", "ConsortiaPanel/chatBtn", "messageListUI/detailBtn", "editBtn"}},
         {"OtherPlayerInfoPanel",
-         {"UnionButton", "ConsortiaPanel/chatBtn", "messageListUI/detailBtn", "ConsortiaMemberCell[2]"}},
+         {"UnionButton", "ConsortiaPanel/chatBtn", "messageListUI/detailBtn", "ConsortiaMemberCell[1]"}},
         {"FriendPanel", {"FriendButton"}, {"friendListBtn"}},
         {"AddFriendPanel", {"FriendButton", "addBtn"}, {"searchFriendBtn"}},
         {"applicationListUI", {"FriendButton", "addBtn", "applicationBtn"}},
