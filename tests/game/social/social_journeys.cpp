@@ -581,6 +581,16 @@ TEST_F(Social, ThePopupsLeadAwayAndBackAndComeInTheirOrder) {
     EXPECT_TRUE(Shows("AnnouncePanel/contentLabel", "IDS_News_2_Info"));
 }
 
+TEST_F(Social, ANewDayBeginsWithItsFirstPosterAgain) {
+    LogInUpToThePopups();
+    ClosePopups();
+    MoveDate(day);
+    Tap("CardButton");
+    Tap("CardPanel/back");
+    EXPECT_TRUE(Shows("AnnouncementPanel/title", "IDS_Popup_Shop"));
+    ClosePopups();
+}
+
 TEST_F(Social, TheLastPopupLeadsToTheTavernAndBackToTheBoard) {
     LogInUpToThePopups();
     for (int page = 0; page < 2; ++page) Tap("AnnouncementPanel/closeBtn");

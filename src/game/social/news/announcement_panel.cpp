@@ -30,7 +30,7 @@ void AnnouncementPanel::Close() {
     AnnouncementController& pages = *AnnouncementController::instance;
     pages.ForgetShown();
     if (pages.shown()) return RefreshUI();
-    HideUI();
+    DestroyUIAfterAnimation();
     pages.OnLastPageClosed();
 }
 
