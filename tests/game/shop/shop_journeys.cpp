@@ -215,6 +215,10 @@ TEST_F(Shop, AListThatDidNotComeAtMidnightIsAskedForAgain) {
 TEST_F(Shop, WhoIsShortOfGoldIsLedToIt) {
     LogInWith(100, 40);
     OpenShopAt("cardBTN");
+    Tap(CardCellOfRarity(4) + "/buyBtn");
+    Tap("BuyCardPanel/buyTenBTN");
+    EXPECT_TRUE(Toast("IDS_History_ExceedMaxBuyCount")) << "one a day is sold, whatever the gold";
+    Tap("BuyCardPanel/backBTN");
     Tap(CardCellOfRarity(1) + "/buyBtn");
     EXPECT_FALSE(IsRed("oneCardCostLabel"));
     EXPECT_TRUE(IsRed("tenCardCostLabel"));

@@ -54,13 +54,13 @@ void BuyCardPanel::OnBuyOneBtnClick() { Buy(1, ShopCardModel::GetOneCost(_model-
 void BuyCardPanel::OnBuyTenBtnClick() { Buy(10, ShopCardModel::GetTenCost(_model->cardRarity)); }
 
 void BuyCardPanel::Buy(int count, int cost) {
+    if (!ShopCardModel::CheckIfCanBuyDesignedCnt(_model->cardRarity, count))
+        return NoteController::ShowNote(Constant::IDS_History_ExceedMaxBuyCount);
     ShopController& shop = *ShopController::instance;
     if (!Accout::CheckIsGoldEnough(cost)) {
         shop.OpenGoShopPanel(BuyType::gold, _lastWindow, _topWindow);
         return DestroyUI();
     }
-    if (!ShopCardModel::CheckIfCanBuyDesignedCnt(_model->cardRarity, count))
-        return NoteController::ShowNote(Constant::IDS_History_ExceedMaxBuyCount);
     shop.BuyCard(_model, count, [&shop, window = engine::Ref(this)] {
         shop.VirtualCoinChangeAllShopCellsRefresh();
         if (window) window->Refresh();
