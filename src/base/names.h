@@ -8,7 +8,7 @@ namespace ZQ {
 bool IsName(std::string_view text, int longest);
 bool HasNameLength(std::string_view text, int longest);
 
-constexpr int longestNickname = 9;
+constexpr int longestNickname = 9, longestDeckName = 8, longestGuildName = 9;
 
 // What players may write for others to read: at most that many UTF-16 units, and no control characters.
 constexpr int longestChat = 100;

@@ -112,7 +112,7 @@ CardHandler::SetCardGroupCardIds::Reply FillDeck(Session& session, const CardHan
 CardHandler::SetCardGroupNickname::Reply NameDeck(Session& session, const CardHandler::SetCardGroupNickname& request) {
     Decks::OpenCardsGroup* deck = FindDeck(*session.account, request.groupID);
     if (!deck) return Refuse(notPossible);
-    if (!IsName(request.newNickname, 8)) return Refuse(badName);
+    if (!IsName(request.newNickname, longestDeckName)) return Refuse(badName);
     deck->groupNickname = request.newNickname;
     return Done;
 }

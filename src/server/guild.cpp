@@ -281,7 +281,7 @@ Outside::CreateUnion::Reply Create(Session& session, const Outside::CreateUnion&
     const SDUnion* row = SDUnion::GetElement("1");
     if (GuildOf(account)) return Refuse("IDS_Union_AlreadyEnterUnion");
     if (!row || !AreSettings(request)) return Refuse(notPossible);
-    if (!IsName(request.unionName, 9)) return Refuse(badName);
+    if (!IsName(request.unionName, longestGuildName)) return Refuse(badName);
     for (const auto& [id, guild] : Guilds(session.world).all())
         if (guild.info.unionNickname == request.unionName) return Refuse("IDS_User_NicknameExisted");
     if (!PayGold(account, row->CreateCostGold)) return Refuse(tooLittleGold);

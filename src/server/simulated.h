@@ -13,7 +13,7 @@ bool IsSimulated(const Account& account);
 void AddSimulatedPlayers(World& world);       // with their guilds, where they are missing
 void MeetSimulatedPlayers(Account& account);  // one is a friend of every newcomer, the other wants to be
 
-// Somebody near in points, the nearest most often, and nobody three times running.
+// Somebody near in points, the nearest most often, and nobody twice running.
 Account& SimulatedOpponentFor(Account& player);
 // For a battle: with the levels of the other's best cards, and at least what is usual at his points.
 void Equip(Account& simulated, Account& other);

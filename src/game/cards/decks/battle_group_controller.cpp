@@ -2,6 +2,7 @@
 
 #include <algorithm>
 
+#include "base/names.h"
 #include "base/text.h"
 #include "data/constant.h"
 #include "game/account/accout.h"
@@ -12,26 +13,12 @@
 #include "game/core/on_reply.h"
 #include "game/core/ui/controllers.h"
 #include "game/core/ui/ui_manager.h"
-#include "game/social/non_printable_char_checker.h"
 #include "net/messages/card.h"
 
 namespace ZQ {
 namespace {
 
 CardsModel& DeckModel() { return MakeController<CardUIController>().cardsModel(); }
-
-// Digits, Latin letters and Chinese characters, and not digits alone.
-bool IsSpelledLikeDeckName(std::string_view name) {
-    bool hasLetter = false;
-    for (std::size_t at = 0; at < name.size();) {
-        const char32_t c = NextCharacter(name, at);
-        if ((c >= 'a' && c <= 'z') || (c >= 'A' && c <= 'Z') || (c >= 0x4E00 && c <= 0x9FA5))
-            hasLetter = true;
-        else if (c < '0' || c > '9')
-            return false;
-    }
-    return hasLetter;
-}
 
 }  // namespace
 
@@ -151,11 +138,8 @@ void BattleGroupController::OpenBattleCardGroupRenameUI(const BattleCardGroupDat
 }
 
 const char* BattleGroupController::NameObstacle(const std::string& name) {
-    const int length = Utf16Length(name);
-    if (length < 2 || length > 8) return Constant::BATTLE_GROUP_NAME_LENGTH;
-    if (NonPrintableCharChecker::CheckIfHasNonPrintableChar(name) || !IsSpelledLikeDeckName(name))
-        return Constant::REGISTER_ERROR;
-    return nullptr;
+    if (IsName(name, longestDeckName)) return nullptr;
+    return HasNameLength(name, longestDeckName) ? Constant::REGISTER_ERROR : Constant::BATTLE_GROUP_NAME_LENGTH;
 }
 
 void BattleGroupController::SendRenameBattleGroup(int groupID, const std::string& name,

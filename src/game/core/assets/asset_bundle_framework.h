@@ -4,7 +4,7 @@
 
 namespace ZQ::AssetBundleFramework {
 
-// Checks the version in a developer's scene.
+// A developer's scene starts with the check of the version, which asks no server and finds nothing new.
 class Boot : public engine::Component {
 protected:
     void Started() override {

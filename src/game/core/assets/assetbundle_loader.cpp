@@ -2,7 +2,6 @@
 
 #include <map>
 #include <set>
-#include <sstream>
 #include <vector>
 
 #include "base/files.h"
@@ -24,24 +23,13 @@ Bundles& TheBundles() {
     return bundles;
 }
 
-std::vector<std::string> Split(const std::string& line) {
-    std::vector<std::string> names;
-    std::istringstream rest(line);
-    for (std::string name; std::getline(rest, name, ',');) names.push_back(name);
-    return names;
-}
-
 void LoadManifest() {
     const auto text = ReadWholeFile(BundleFile("StreamingAssets"));
     if (!text) return;
     auto manifest = std::make_unique<Manifest>();
-    std::istringstream lines(*text);
-    for (std::string line; std::getline(lines, line);) {
-        std::vector<std::string> names = Split(line);
-        if (names.empty()) continue;
-        const std::string bundle = names.front();
-        names.erase(names.begin());
-        (*manifest)[bundle] = std::move(names);
+    for (const std::string_view line : Split(*text, "\n")) {
+        const auto names = Split(line, ",");
+        if (!names.empty()) (*manifest)[std::string(names[0])] = {names.begin() + 1, names.end()};
     }
     TheBundles().manifest = std::move(manifest);
 }

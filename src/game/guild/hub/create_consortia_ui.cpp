@@ -1,34 +1,16 @@
 #include "game/guild/hub/create_consortia_ui.h"
 
+#include "base/names.h"
 #include "data/tables/guild.h"
 #include "game/account/accout.h"
 #include "game/core/widgets/price_label.h"
 #include "game/guild/consortia_helpers.h"
 #include "game/guild/hub/join_limit_choice.h"
-#include "game/social/non_printable_char_checker.h"
 
 namespace ZQ {
-namespace {
-
-constexpr int shortestName = 2, longestName = 9;
-constexpr const char* badCharacters = "IDS_User_RegError";
-
-bool IsDigit(char32_t c) { return c >= U'0' && c <= U'9'; }
-bool IsLetter(char32_t c) { return (c >= U'a' && c <= U'z') || (c >= U'A' && c <= U'Z') || (c >= U'一' && c <= U'龥'); }
-
-}  // namespace
-
 const char* CreateConsortiaUI::FaultOfName(std::string_view name) {
-    const int length = Utf16Length(name);
-    if (length < shortestName || length > longestName) return Constant::CONSORTIA_NAME_LENGTH;
-    if (NonPrintableCharChecker::CheckIfHasNonPrintableChar(name)) return badCharacters;
-    bool hasLetter = false;
-    for (std::size_t at = 0; at < name.size();) {
-        const char32_t character = NextCharacter(name, at);
-        if (!IsLetter(character) && !IsDigit(character)) return badCharacters;
-        hasLetter |= IsLetter(character);
-    }
-    return hasLetter ? nullptr : badCharacters;  // digits alone would be searched for as a guild's number
+    if (IsName(name, longestGuildName)) return nullptr;
+    return HasNameLength(name, longestGuildName) ? Constant::REGISTER_ERROR : Constant::CONSORTIA_NAME_LENGTH;
 }
 
 void CreateConsortiaUI::Created() {
