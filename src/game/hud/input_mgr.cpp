@@ -104,7 +104,8 @@ bool InputMgr::PickHomeBase(engine::Vec2 at) {
         if (!guide->CheckBtnCanClick("HomeBase")) return true;
         guide->OnHomebaseClicked(homeBase);
     }
-    if (homeBase->teamNum() != HudHelper::ownPlayer()->team()->teamNum()) return true;
+    const Player& own = *HudHelper::ownPlayer();
+    if (homeBase->teamNum() != own.team()->teamNum() || own.crystalCardID().empty()) return true;  // a climb has no crystal
     ForgetCharacter();
     SubStrateMgr::instance->OnSubstrateUnSelected();
     BattleUIMgr::instance->OnHomeBaseSelected(homeBase);

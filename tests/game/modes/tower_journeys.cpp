@@ -255,6 +255,9 @@ TEST_F(Tower, AFirstWaveIsFoughtWithTheSmallerHudAndItsAwardOutlivesADefeat) {
     EXPECT_FALSE(CanTouch("TowerUI/startBattle"));
     Picture("folded");
     Tap("foldBtn");
+    DragViewTo(-100);
+    TapOwnCastle();
+    EXPECT_FALSE(Find("bottomHomeBaseUI")) << "it would sell crystal, which no skill needs here";
 
     for (const auto& [card, slot] : {std::pair{"11001", 5008}, {"51011", 3008}, {"21003", 5006}}) {
         DragToSlot(card, slot);
