@@ -32,6 +32,7 @@ void ConsortiaData::SetInfo(const Protocol::UnionInfo& info) {
     maxMemberCount = info.maxPeopleCount;
     intergration = info.totalIntegral;
     isCanJoin = memberCount < maxMemberCount;
+    SetConsortiaDetail(info);
 }
 
 void ConsortiaData::SetConsortiaDetail(const Protocol::UnionInfo& info) {

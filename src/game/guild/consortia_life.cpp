@@ -46,7 +46,6 @@ void ConsortiaModel::SendInitMyConsortiaInfoCallback(const UnionReply::InitUnion
 void ConsortiaModel::TakeInConsortia(const UnionReply::InitUnion& reply, const std::vector<Push>& pushes) {
     controller.alreadyApplyConsortiaDic.clear();  // the server has withdrawn them
     myConsortiaData->SetInfo(reply.unionInfo);
-    myConsortiaData->SetConsortiaDetail(reply.unionInfo);
     controller.SendGetBegCardInfo();
     controller.SendGetMyConsortiaMembersList();
     for (const Push& push : pushes) RecvConsortiaMessageModel(push);

@@ -226,7 +226,6 @@ void ConsortiaController::SendGetMyConsortiaMembersList() {
     };
     const auto takeInDetail = [this](const auto& reply, const std::shared_ptr<ConsortiaData>& asked) {
         asked->SetInfo(reply.unionInfo);
-        asked->SetConsortiaDetail(reply.unionInfo);
         RefreshMembers();
     };
     PomeloMsgSender::SendGetMyConsortiaMembersList(OnReply(this, takeIn, [this] { _membersOpening = {}; }));

@@ -89,6 +89,7 @@ TEST_F(Guild, APlayerLooksAroundJoinsTalksAndLeaves) {
     LogIn();
     Tap("UnionButton");
     EXPECT_EQ(FindAll("ConsortiaRecommendCell").size(), 4u);
+    EXPECT_TRUE(Find("ConsortiaRecommendCell{OldGuard}/canotJoinObj")) << "it is closed";
     Tap("searchBtn");
     EXPECT_TRUE(Told("IDS_Input_Consort_NameOrID"));
     TypeInto("searchInput", "nobody");

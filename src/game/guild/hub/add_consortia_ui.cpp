@@ -81,10 +81,7 @@ void AddConsortiaUI::OnSearchBtnClick() {
 
 void AddConsortiaUI::OnSearched(const std::vector<Protocol::UnionInfo>& list) {
     searchedList.clear();
-    for (const Protocol::UnionInfo& info : list) {
-        searchedList.push_back(std::make_shared<ConsortiaData>(info));
-        searchedList.back()->SetConsortiaDetail(info);
-    }
+    for (const Protocol::UnionInfo& info : list) searchedList.push_back(std::make_shared<ConsortiaData>(info));
     addConsortiaState = AddConsortiaState::SearchedConState;
     ForgetChoice();
     RefreshUI();
