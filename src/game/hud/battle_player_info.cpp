@@ -17,6 +17,11 @@ void BattlePlayerInfo::InitData(const Player& player) {
     OnGoldChange(player.gold());
 }
 
+void BattlePlayerInfo::InitTowerData() {
+    _isTowerData = true;
+    gold->node()->parent()->active(false);
+}
+
 void BattlePlayerInfo::OnGoldChange(int value) {
     if (gold) gold->text(Str(value));
 }

@@ -9,7 +9,7 @@ class Player;
 class BattlePlayerInfo : public engine::Component {
 public:
     void InitData(const Player& player);
-    void InitTowerData() { _isTowerData = true; }
+    void InitTowerData();  // of the other side, whose gold buys nothing there
     void OnGoldChange(int value);
     void OnHpChanged(int hp, int hpMax);
 

@@ -32,6 +32,8 @@ TEST(HudTexts, PercentagesRoundUpButNotTheRemainderOfFixedPoints) {
 TEST(HudTexts, ValuesShowWhatBuffsMakeOfThem) {
     const std::string second = IDSHelper::GetText("IDS_Second");
     EXPECT_EQ(BattleCharacterUI::BonusText(40, -5), "40 [ff0000]- 5[-]");
+    EXPECT_EQ(BattleCharacterUI::BonusText(20, 20 * Hundredths(15)), "20 [00ff00]+ 3[-]");
+    EXPECT_EQ(BattleCharacterUI::IntervalText(1000, 1 - Hundredths(50), 1), "[ff0000]2" + second + "[-]");
     EXPECT_EQ(BattleCharacterUI::IntervalText(1000, Hundredths(125), 1), "[00ff00]0.8" + second + "[-]");
     EXPECT_EQ(BattleCharacterUI::IntervalText(1000, 0, 1), "[ff0000]0" + second + "[-]");
     EXPECT_EQ(BattleCardHelper::Interval(1500, 1, "IDS_Second"), "1.50" + second);

@@ -1,5 +1,7 @@
 #include "game/hud/bottom/battle_character_ui.h"
 
+#include <cmath>
+
 #include "base/format.h"
 #include "base/text.h"
 #include "battle/units/buff.h"
@@ -44,8 +46,8 @@ FixedNum BattleCharacterUI::armorValue() const { return HudHelper::ownPlayer() ?
 
 void BattleCharacterUI::UpdatePorperty() {
     UpdateBars();
-    atk->text(BonusText(_base.atk, (_character->atk() - _base.atk).NormalizeToInt()));
-    armor->text(BonusText(_base.def, (_character->def() - _base.def).NormalizeToInt()));
+    atk->text(BonusText(_base.atk, _character->atk() - _base.atk));
+    armor->text(BonusText(_base.def, _character->def() - _base.def));
     if (const FixedNum speed = _character->atkSpeed(); speed != _lastAtkSpeed) {
         _lastAtkSpeed = speed;
         atkSpeed->text(IntervalText(_heroCard->AttackCd, speed, _base.atkSpeedRatio));
@@ -74,16 +76,18 @@ void BattleCharacterUI::UpdateRecovery() {
         mpRecovery->text(Format("+{0}", mpGain));
 }
 
-std::string BattleCharacterUI::BonusText(int base, int extra) {
+// Fixed point falls a little short of most shares: 15 % of 20 are 2.9999.
+std::string BattleCharacterUI::BonusText(int base, FixedNum bonus) {
+    const long extra = std::lround(bonus.NormalizeToFloat());
     if (extra > 0) return Format("{0} [00ff00]+ {1}[-]", base, extra);
     if (extra < 0) return Format("{0} [ff0000]- {1}[-]", base, -extra);
     return Str(base);
 }
 
 std::string BattleCharacterUI::IntervalText(int attackCd, FixedNum speed, FixedNum baseSpeed) {
-    const int ms = speed.IsZero() ? 0 : (attackCd / speed).NormalizeToInt();
+    const float ms = speed.IsZero() ? 0 : (attackCd / speed).NormalizeToFloat();
     const char* colour = speed > baseSpeed ? "00ff00" : speed < baseSpeed ? "ff0000" : Constant::whilteColorStr;
-    return Format("[{0}]{1}{2}[-]", colour, static_cast<float>(ms) / 1000, IDSHelper::GetText(Constant::SECOND));
+    return Format("[{0}]{1}{2}[-]", colour, std::round(ms / 10) / 100, IDSHelper::GetText(Constant::SECOND));
 }
 
 void BattleCharacterUI::UpdateBuff() {

@@ -18,7 +18,7 @@ public:
     void ShowCharacter(const Character& character);
     void UpdateBuff();
 
-    static std::string BonusText(int base, int extra);
+    static std::string BonusText(int base, FixedNum bonus);
     static std::string IntervalText(int attackCd, FixedNum speed, FixedNum baseSpeed);
 
 protected:
