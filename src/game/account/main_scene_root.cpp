@@ -24,6 +24,8 @@ void MainSceneRoot::Frame() {
     constexpr float longestPause = 1;  // seconds between one window and the next
     _emptyFor = IsStageEmpty() ? _emptyFor + engine::Time().frame : 0;
     if (_emptyFor > longestPause) MainUIController::instance->ShowUI();
+    const auto& hub = MainUIController::instance;
+    if (hub && hub->mainUI()) hub->FollowServer();  // also while another window hides the main one
 }
 
 bool MainSceneRoot::IsStageEmpty() {

@@ -135,7 +135,6 @@ void MainUI::Disabled() {
 }
 
 void MainUI::Frame() {
-    MainUIController::instance->FollowServer();
     RefreshTavernTips();
     if (engine::Time().number % 60 == 0) {  // both end by themselves
         RefreshPropsEffect();

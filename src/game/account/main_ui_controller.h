@@ -37,7 +37,7 @@ public:
     void ReSendInitMsg();
     void ReConnect();
     void SetNeedReconnect() { _needReconnect = true; }  // ReConnect when the window is shown next
-    bool FollowServer(bool isBack = false);  // the main window's, each frame and when it is back: whether it has asked
+    bool FollowServer(bool isBack = false);  // each frame, and when the main window is back: whether it has asked
 
     // The main window. What is redrawn while it is hidden waits for its next showing; without it nothing happens.
     MainUI* mainUI() const { return _mainUI; }

@@ -294,7 +294,10 @@ TEST_F(Tower, AFirstWaveIsFoughtWithTheSmallerHudAndItsAwardOutlivesADefeat) {
     Tap("HeroTest_Mode");
     Tap("startFightBtn");
     EXPECT_TRUE(Toast("IDS_TOWER_CLIMEB_TIMES_NOT_ENOUGH"));
+    MoveDate(day);
+    EXPECT_TRUE(Shows("TowerPanel/restLabel", "1 / 1")) << "the new day's, without a way over the main screen";
     Tap("TowerPanel/backBtn");
+    ClosePopups();
 }
 
 TEST_F(Tower, BoughtGoldThatStillFliesAtTheStartIsKept) {

@@ -544,7 +544,7 @@ TEST_F(RewardsWheel, WithoutDiamondsRefusedOrWithoutWheelDataNothingIsGrantedTwi
 TEST_F(RewardsWheel, NothingIsBoughtAtLastWeeksPrice) {
     LogInWithDiamonds(500);
     OpenLuckyRecruit();
-    Refuse<ShopHandler::GetRouletteInfo>("IDS_Common_ServerBusy");
+    Refuse<ShopHandler::GetRouletteInfo>("IDS_Common_ServerBusy", 0, 2);
     MoveDate(7 * day);
     Wait(1);
     Tap("recruitOneBtn");

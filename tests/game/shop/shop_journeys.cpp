@@ -194,7 +194,7 @@ TEST_F(Shop, AListThatDidNotComeAtMidnightIsAskedForAgain) {
     EXPECT_FALSE(second.empty());
     EXPECT_NE(second, first);
 
-    Refuse<ShopHandler::GetNewShopList>("IDS_Common_ServerBusy", 0, 2);
+    Refuse<ShopHandler::GetNewShopList>("IDS_Common_ServerBusy", 0, 3);
     MoveDate(day);
     Wait(1);
     Tap("ShopPanel/cardBTN");
