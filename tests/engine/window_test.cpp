@@ -393,22 +393,40 @@ TEST(Window, KeepsItsPictureWide) {
     EXPECT_EQ(tall->bottom(), 150);
 }
 
-// In a process of its own, since the others have opened windows without a display.
-TEST(Window, FitsASmallDisplay) {
-    if (std::system("command -v Xvfb > /dev/null") != 0) GTEST_SKIP() << "needs Xvfb";
-    GTEST_FLAG_SET(death_test_style, "threadsafe");
-    const auto open = [] {
-        FILE* display = popen("exec timeout 20 Xvfb -displayfd 1 -terminate -screen 0 1024x600x24 2> /dev/null", "r");
+// Each in a process of its own, since the others have opened windows without a display.
+class Display : public testing::Test {
+protected:
+    void SetUp() override {
+        if (std::system("command -v Xvfb > /dev/null") != 0) GTEST_SKIP() << "needs Xvfb";
+        GTEST_FLAG_SET(death_test_style, "threadsafe");
+    }
+
+    static std::unique_ptr<Window> OpenOnDisplay(const std::string& seconds) {
+        const std::string xvfb = " Xvfb -displayfd 1 -terminate -screen 0 1024x600x24 2> /dev/null";
+        FILE* display = popen(("exec timeout " + seconds + xvfb).c_str(), "r");
         char number[8] = "";
-        if (!fgets(number, sizeof(number), display)) _exit(1);
+        if (!fgets(number, sizeof(number), display)) _exit(2);
         setenv("DISPLAY", (":" + std::string(number, strcspn(number, "\n"))).c_str(), 1);
         SDL_SetHint(SDL_HINT_VIDEODRIVER, "x11");
-        if (const auto window = Window::Open("test", 1334, 750))
-            std::cerr << window->width() << " x " << window->height();
-        pclose(display);
+        return Window::Open("test", 1334, 750);
+    }
+};
+
+TEST_F(Display, ThatIsSmallHasTheWholeWindow) {
+    const auto open = [] {
+        if (const auto window = OpenOnDisplay("20")) std::cerr << window->width() << " x " << window->height();
         _exit(0);
     };
     EXPECT_EXIT(open(), testing::ExitedWithCode(0), "1024 x 576");
+}
+
+TEST_F(Display, ThatGoesEndsTheGameBeforeWhatItsThreadsUse) {
+    const auto outlive = [] {
+        const auto window = OpenOnDisplay("3");
+        std::atexit([] { _exit(3); });
+        while (window) window->Poll();
+    };
+    EXPECT_EXIT(outlive(), testing::ExitedWithCode(1), "");
 }
 
 TEST(Fonts, LogsOnceWhatIsMissing) {

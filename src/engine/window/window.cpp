@@ -1,9 +1,11 @@
 #include "engine/window/window.h"
 
 #include <SDL.h>
+#include <dlfcn.h>
 #include <epoxy/gl.h>
 #include <malloc.h>
 #include <pthread.h>
+#include <unistd.h>
 
 #include <algorithm>
 #include <cmath>
@@ -57,6 +59,13 @@ void FitDisplay(SDL_Window* window) {
     SDL_SetWindowPosition(window, room.x + left, room.y + top);
 }
 
+// Xlib would end the program with exit(), which destroys what other threads still use.
+void EndWithDisplay() {
+    using Handler = int (*)(void*);
+    const auto set = reinterpret_cast<Handler (*)(Handler)>(dlsym(RTLD_DEFAULT, "XSetIOErrorHandler"));
+    if (set) set([](void*) -> int { _exit(1); });
+}
+
 }  // namespace
 
 std::unique_ptr<Window> Window::Open(const std::string& title, int width, int height, bool offscreen) {
@@ -91,6 +100,7 @@ std::unique_ptr<Window> Window::Open(const std::string& title, int width, int he
     if (SDL_GetCurrentVideoDriver() != std::string_view("offscreen")) FitDisplay(system->window);
     SDL_GL_SetSwapInterval(1);
     StopEditing();
+    EndWithDisplay();
     return std::unique_ptr<Window>(new Window(std::move(system)));
 }
 
