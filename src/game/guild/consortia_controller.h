@@ -100,6 +100,7 @@ public:
 
     // Texts in the player's language; empty for what has none.
     static std::string GetJoinLimitStr(ConsortiaJoinLimitType type);
+    std::string GetJoinStr(const ConsortiaData& guild) const;  // what a click on its button does
     static std::string GetConsortiaPosition(ConsortiaPosition position);
     std::string GetMyMemberNickName(int numberID) const;
     std::string GetMyMemberPosition(int numberID) const;

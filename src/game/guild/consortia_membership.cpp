@@ -322,6 +322,13 @@ std::string ConsortiaController::GetJoinLimitStr(ConsortiaJoinLimitType type) {
     return {};
 }
 
+std::string ConsortiaController::GetJoinStr(const ConsortiaData& guild) const {
+    if (CheckIsAlreadyApplyConsortia(guild.consortiaID))
+        return IDSHelper::GetText(Constant::CONSORTIA_ALREADY_APPLY_JOIN);
+    const bool needsReview = guild.joinLimit == ConsortiaJoinLimitType::NeedReview;
+    return IDSHelper::GetText(needsReview ? Constant::CONSORTIA_APPLY_JOIN : Constant::CONSORTIA_JOIN_IN);
+}
+
 std::string ConsortiaController::GetConsortiaPosition(ConsortiaPosition position) {
     switch (position) {
         case ConsortiaPosition::Boss:

@@ -1,6 +1,5 @@
 #include "game/guild/hub/consortia_detail_ui.h"
 
-#include "data/ids_helper.h"
 #include "game/guild/consortia_helpers.h"
 
 namespace ZQ {
@@ -27,9 +26,7 @@ void ConsortiaDetailUI::Refresh() {
     const bool isJoined = Consortia().consortiaModel.isJoined();
     const bool hasApplied = Consortia().CheckIsAlreadyApplyConsortia(data->consortiaID);
     joinBtn->enabled(!isJoined && !hasApplied);
-    if (isJoined) return;
-    joinLabel->text(
-        IDSHelper::GetText(hasApplied ? Constant::CONSORTIA_ALREADY_APPLY_JOIN : Constant::CONSORTIA_APPLY_JOIN));
+    if (!isJoined) joinLabel->text(Consortia().GetJoinStr(*data));
 }
 
 void ConsortiaDetailUI::OnJoinClick() {

@@ -55,8 +55,7 @@ void ConsortiaMemberUI::RefreshButtons(const ConsortiaData& data) {
     const bool isOwn = !otherConsortia, hasApplied = Consortia().CheckIsAlreadyApplyConsortia(data.consortiaID);
     joinBtn->node()->active(!isOwn && !Consortia().consortiaModel.isJoined());
     joinBtn->enabled(!hasApplied);
-    joinLabel->text(
-        IDSHelper::GetText(hasApplied ? Constant::CONSORTIA_ALREADY_APPLY_JOIN : Constant::CONSORTIA_JOIN_IN));
+    joinLabel->text(Consortia().GetJoinStr(data));
     quitBtn->node()->active(isOwn);
     editBtn->node()->active(isOwn && Consortia().CheckIfHasPowerToSetPosition());
     ownButtons->Reposition();
