@@ -129,7 +129,7 @@ TEST_F(RewardsRules, ACellThatIsUsedAgainKeepsNothingOfItsFormerAward) {
              cell->InitProtocolAward(ProtocolAwardData({2, 0, 9, {{1, 4}, {3, 7}}}));
          },
          "4"},
-        {[&] { cell->InitSDAward(*SDAward::GetElement("56")); }, "x1"},  // three reels
+        {[&] { cell->InitSDAward(*SDAward::GetElement("56")); }, "x3"},  // talent reels
     };
     for (const auto& [fill, text] : fillers) {
         cell->InitProtocolAward(ProtocolAwardData(shiningBox));

@@ -68,11 +68,6 @@ int AmountOf(const SDAward& award) {
     }
 }
 
-int PiecesOf(const SDAward& award) {
-    const auto type = static_cast<AwardType>(award.Type);
-    return type >= AwardType::Box && type <= AwardType::Horn ? AmountOf(award) : 1;
-}
-
 int AmountOf(const ProtocolAwardData& award) {
     if (award.awardType != AwardType::Card) return award.awardDetail;
     return award.cardList.empty() ? 0 : award.cardList.front().count;

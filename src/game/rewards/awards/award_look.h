@@ -44,7 +44,6 @@ const SDCard* CollectedCardRow(int cardID);  // at the player's level of it, els
 // The numbers that cells write below an award.
 int DetailOf(const SDAward& award, int position);  // 0 where there is none
 int AmountOf(const SDAward& award);                // copies or amount; 1 for a box and a time card
-int PiecesOf(const SDAward& award);                // the same, but talent reels count as one piece
 int AmountOf(const ProtocolAwardData& award);      // the first card's copies, else its detail
 
 }  // namespace ZQ

@@ -15,7 +15,7 @@ void DanCell::InitSeasonLeagueAward(const Protocol::Award& award, int boxGrade) 
 void DanCell::InitSDAward(const SDAward& award) {
     _look = AwardLook::Of(award);
     Begin(award.DescriptionId);
-    numLabel->text(Str("x", PiecesOf(award)));
+    numLabel->text(Str("x", AmountOf(award)));
 }
 
 void DanCell::InitProtocolAward(const ProtocolAwardData& award) {

@@ -8,7 +8,7 @@ namespace ZQ {
 
 void LuckyRecruitItemAwardCell::Init(const SDAward& award) {
     if (const auto look = AwardLook::Described(award.DescriptionId)) look->Draw(icon, frameSprite);
-    count->text(Str("x", PiecesOf(award)));
+    count->text(Str("x", AmountOf(award)));
 }
 
 }  // namespace ZQ

@@ -48,7 +48,8 @@ int BuyPropPanel::buyMaxCnt() const { return std::max(0, _model->limitCnt - _mod
 void BuyPropPanel::Choose(int count) {
     buyCnt = std::min(std::max(count, 1), buyMaxCnt());
     buycntLabel->text(Str(buyCnt));
-    PriceLabel::Show(cost, buyCnt * _model->costVal, Accout::CheckIsDiamondEnough(_model->costVal));
+    const int price = buyCnt * _model->costVal;
+    PriceLabel::Show(cost, price, Accout::CheckIsDiamondEnough(price));
 }
 
 void BuyPropPanel::Buy() {

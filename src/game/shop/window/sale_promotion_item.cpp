@@ -13,8 +13,8 @@ void SalePromotionItem::Init(const ProtocolAwardData& award) {
     const auto look = AwardLook::OnOffer(award);
     iconSprite->spriteName(look ? look->icon : "");
     nameLabel->text(look ? IDSHelper::GetText(look->name) : "");
-    numLabel->node()->active(award.awardType == AwardType::Gold || award.awardType == AwardType::Diamond);
-    numLabel->text(Str(award.awardDetail));
+    numLabel->node()->active(award.awardType != AwardType::Box);
+    numLabel->text(Str(AmountOf(award)));
 }
 
 }  // namespace ZQ

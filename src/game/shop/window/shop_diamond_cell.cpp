@@ -22,11 +22,12 @@ void ShopDiamondCell::Init(std::shared_ptr<ShopDiamondModel> item) {
 
 void ShopDiamondCell::OnBuyClick() {
     ShopController& shop = *ShopController::instance;
-    if (_model && shop.BeginBuyCommodity())
-        shop.store().Buy({.productId = _model->itunesID,
-                          .name = "IDS_Award_2",
-                          .icon = _model->iconName,
-                          .diamondNum = _model->diamondNum});
+    if (!_model || !shop.BeginBuyCommodity()) return;
+    const int bonus = _model->isFirstRecharge ? _model->diamondNum : _model->extraNum;
+    shop.store().Buy({.productId = _model->itunesID,
+                      .name = "IDS_Award_2",
+                      .icon = _model->iconName,
+                      .diamondNum = _model->diamondNum + bonus});
 }
 
 }  // namespace ZQ
