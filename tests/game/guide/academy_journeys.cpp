@@ -257,6 +257,13 @@ TEST_F(Academy, ARefusedReportOpensTheResultAndALostOnePaysOnce) {
     LeaveEndWindow();
     EXPECT_EQ(Accout::gold(), gold + 100);
     EXPECT_EQ(StarsOn("Stage1_1"), 3);
+
+    StartStage(1, 2);
+    EndLessonAtOnce();
+    EXPECT_TRUE(Shows("WarAcademyEndUI/timeKeys", "1"));
+    Wait(1);
+    Picture("three awards");
+    LeaveEndWindow();
 }
 
 }  // namespace

@@ -24,12 +24,15 @@ void EndMenuUI::Init(const GameResultModel& result, engine::Node* parent) {
 }
 
 void EndMenuUI::Refresh() {
-    goldSprite->active(_result.gold > 0);
-    gold->text(Str(_result.gold));
-    diamondSprite->active(_result.diamond > 0);
-    diamond->text(Str(_result.diamond));
+    const auto show = [](engine::Node& picture, engine::Label& label, int amount) {
+        picture.active(amount > 0);
+        label.text(Str(amount));
+    };
+    show(*goldSprite, *gold, _result.gold);
+    show(*diamondSprite, *diamond, _result.diamond);
+    show(*timeKeysSprite, *timeKeys, _result.timeKeys);
     grid->Reposition();
-    noAwardNote->active(_result.gold < 1 && _result.diamond < 1);
+    noAwardNote->active(_result.gold < 1 && _result.diamond < 1 && _result.timeKeys < 1);
     starObj->active(_result.chapter != 0);
     if (_result.chapter != 0) CoroutineHelper::StartCoroutineBehaviour(ShowStars(this));
     firstClearanceTips->node()->active(_result.isFirstClearance);

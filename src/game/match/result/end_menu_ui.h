@@ -7,7 +7,7 @@
 
 namespace ZQ {
 
-// What a stage brought: stars, gold and diamonds. End windows include its layout, Prefab/UI/Battle/EndMenu.
+// What a stage brought: stars, gold, diamonds and hourglasses. End windows include its layout, Prefab/UI/Battle/EndMenu.
 class EndMenuUI : public engine::Component {
 public:
     virtual void Init(const GameResultModel& result, engine::Node* parent);  // parent: the end window
@@ -20,8 +20,8 @@ private:
     void Refresh();
     static engine::Routine ShowStars(engine::Ref<EndMenuUI> menu);
 
-    engine::Ref<engine::Label> gold, diamond, firstClearanceTips;
-    engine::Ref<engine::Node> goldSprite, diamondSprite, starObj, noAwardNote;
+    engine::Ref<engine::Label> gold, diamond, timeKeys, firstClearanceTips;
+    engine::Ref<engine::Node> goldSprite, diamondSprite, timeKeysSprite, starObj, noAwardNote;
     std::vector<engine::Ref<engine::Animator>> starList;
     std::vector<engine::Ref<engine::Node>> grayStarList;
     engine::Ref<engine::Grid> grid;
@@ -30,8 +30,8 @@ private:
     engine::Ref<engine::Node> _parent;
 
     BOOST_DESCRIBE_CLASS(EndMenuUI, (), (), (),
-                         (gold, diamond, firstClearanceTips, goldSprite, diamondSprite, starObj, starList, grayStarList,
-                          grid, confirm, noAwardNote))
+                         (gold, diamond, timeKeys, firstClearanceTips, goldSprite, diamondSprite, timeKeysSprite, starObj,
+                          starList, grayStarList, grid, confirm, noAwardNote))
 };
 
 }  // namespace ZQ

@@ -30,7 +30,7 @@ struct GameResultModel {
     std::vector<BoxCard> cardList{};  // in the box
 
     // Of a stage of the academy
-    int stars = 0;
+    int stars = 0, timeKeys = 0;
     bool isFirstClearance = false;
     int chapter = 0;
 };

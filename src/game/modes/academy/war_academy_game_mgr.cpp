@@ -38,6 +38,9 @@ void BookFirstTryAward(const Protocol::Award& award, int since, GameResultModel&
         case AwardType::Diamond:
             result.diamond = award.awardDetail;
             break;
+        case AwardType::TimeKeys:
+            result.timeKeys = award.awardDetail;
+            break;
         default:
             break;
     }
