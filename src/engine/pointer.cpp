@@ -99,7 +99,8 @@ void Pointer::Ended() {
     Press(false);
     const Node* top = WidgetAt(_start);
     const bool isCovered = top && WindowOf(top) != WindowOf(_pressed);
-    if (!_moved && !_isNoClick && !isCovered) Tap();
+    if (!_moved && !_isNoClick && !_isReading && !isCovered) Tap();
+    _isReading = false;
     _pressed = nullptr;
     _item = nullptr;
     _view = nullptr;

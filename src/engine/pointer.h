@@ -16,8 +16,9 @@ namespace engine {
 class Pointer {
 public:
     void Run();
-    void OnlyReads() { _isNoClick = true; }  // who holds something to read about it does not click it, too
-    void Forget(const Node* pressed);        // it may soon show something else: no click, but its list can be dragged
+    void OnlyReads() { _isReading = true; }  // who holds something to read about it does not click it, too
+    bool isReading() const { return _isReading; }
+    void Forget(const Node* pressed);  // it may soon show something else: no click, but its list can be dragged
 
 private:
     void Began(const Touch& touch);
@@ -35,7 +36,7 @@ private:
     Touch _meant;  // the last press, but for those that a double click had left over
     Ref<Node> _meantFor;
     int _finger = -1;
-    bool _moved = false, _isNoClick = false;
+    bool _moved = false, _isNoClick = false, _isReading = false;
 };
 Pointer& ThePointer();
 

@@ -14,6 +14,7 @@
 #include "engine/clock.h"
 #include "engine/engine.h"
 #include "engine/node.h"
+#include "engine/widget.h"
 #include "game/account/accout.h"
 #include "game/guide/battle_guide_mgr.h"
 #include "game/guide/guide_action.h"
@@ -323,6 +324,16 @@ TEST_F(Tutorial, AForcedButtonCannotBeScrolledAway) {
     Drag("BattleCardGroupUI/scroll", engine::Vec2(0, 400));
     Wait(2);
     EXPECT_TRUE(FollowUntil("BattleArrayPanel", patience));
+}
+
+TEST_F(Tutorial, ATabThatTheFingerForbidsDoesNotLight) {
+    ArriveAtStep(GuideName::gointobattle);
+    ASSERT_TRUE(FollowUntil("BattleArrayPanel", patience));
+    ASSERT_TRUE(Sees("GuidePanel/fingerContent"));
+    Wait(2);
+    Tap("BattleArrayPanel/skillBtn");
+    Wait(1);
+    EXPECT_TRUE(Find("BattleArrayPanel/heroBtn")->Get<engine::Toggle>()->on());
 }
 
 TEST_F(Tutorial, TheFingerInsistsOnChestAndGift) {

@@ -5,6 +5,7 @@
 #include "base/convert_helper.h"
 #include "base/system_helper.h"
 #include "data/tables/cards.h"
+#include "engine/pointer.h"
 #include "game/account/accout.h"
 #include "game/cards/card_offers.h"
 #include "game/cards/card_ui_controller.h"
@@ -143,7 +144,7 @@ void CardsPanelUI::OnPopupBtnClick() {
 void CardsPanelUI::OnBtnClick() {
     const engine::Button* clicked = engine::Button::current();
     const std::string name = clicked->node()->name();
-    if (!UIGuideMgr::Allows(name)) return SwitchToggle();
+    if (!UIGuideMgr::Allows(name)) return engine::ThePointer().Forget(clicked->node());  // nor does a tab light
     if (clicked == heroBtn || clicked == skillBtn) {
         const CardType tab = clicked == heroBtn ? CardType::HeroCard : CardType::SkillCard;
         if (tab == CardUIController::instance->cardType()) return;

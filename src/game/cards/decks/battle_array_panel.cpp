@@ -3,6 +3,7 @@
 #include "base/text.h"
 #include "data/ids_helper.h"
 #include "data/tables/cards.h"
+#include "engine/pointer.h"
 #include "game/cards/card_rows.h"
 #include "game/cards/card_ui_controller.h"
 #include "game/cards/cells/portrait_cell.h"
@@ -156,7 +157,7 @@ void BattleArrayPanel::OnShowFirstRechargeAwardInfo(BattlePressedBtns* button, b
 void BattleArrayPanel::OnBtnClick() {
     const engine::Button* clicked = engine::Button::current();
     const std::string name = clicked->node()->name();
-    if (!UIGuideMgr::Allows(name)) return SwitchToggle();
+    if (!UIGuideMgr::Allows(name)) return engine::ThePointer().Forget(clicked->node());  // nor does a tab light
     if (clicked == backBtn) {
         BattleGroupController::instance->SaveEditedDeck();
         OnBack();

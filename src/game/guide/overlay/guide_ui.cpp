@@ -7,6 +7,8 @@
 #include "base/log.h"
 #include "data/ids_helper.h"
 #include "engine/clock.h"
+#include "engine/lists.h"
+#include "engine/pointer.h"
 #include "game/account/accout.h"
 #include "game/core/ui/text_print_helper.h"
 #include "game/guide/guider.h"
@@ -174,6 +176,8 @@ void GuideUI::PutFinger(engine::Vec3 position, const std::string& text, engine::
 }
 
 void GuideUI::LateFrame() {
+    // What the player holds to read about it is explained below the words.
+    node()->Get<engine::Panel>()->alpha(engine::ThePointer().isReading() ? 0 : 1);
     if (!_fingerParent || !fingerContent->active()) return;
     fingerContent->position(_fingerParent->position());
     KeepFingerOnScreen();
