@@ -105,7 +105,8 @@ bool InputMgr::PickHomeBase(engine::Vec2 at) {
         guide->OnHomebaseClicked(homeBase);
     }
     const Player& own = *HudHelper::ownPlayer();
-    if (homeBase->teamNum() != own.team()->teamNum() || own.crystalCardID().empty()) return true;  // a climb has no crystal
+    if (homeBase->teamNum() != own.team()->teamNum() || own.crystalCardID().empty())
+        return true;  // a climb has no crystal
     ForgetCharacter();
     SubStrateMgr::instance->OnSubstrateUnSelected();
     BattleUIMgr::instance->OnHomeBaseSelected(homeBase);

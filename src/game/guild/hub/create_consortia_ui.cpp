@@ -8,6 +8,7 @@
 #include "game/guild/hub/join_limit_choice.h"
 
 namespace ZQ {
+
 const char* CreateConsortiaUI::FaultOfName(std::string_view name) {
     if (IsName(name, longestGuildName)) return nullptr;
     return HasNameLength(name, longestGuildName) ? Constant::REGISTER_ERROR : Constant::CONSORTIA_NAME_LENGTH;

@@ -7,7 +7,8 @@
 
 namespace ZQ {
 
-// What a stage brought: stars, gold, diamonds and hourglasses. End windows include its layout, Prefab/UI/Battle/EndMenu.
+// What a stage brought: stars, gold, diamonds and hourglasses. End windows include its layout,
+// Prefab/UI/Battle/EndMenu.
 class EndMenuUI : public engine::Component {
 public:
     virtual void Init(const GameResultModel& result, engine::Node* parent);  // parent: the end window
@@ -30,8 +31,8 @@ private:
     engine::Ref<engine::Node> _parent;
 
     BOOST_DESCRIBE_CLASS(EndMenuUI, (), (), (),
-                         (gold, diamond, timeKeys, firstClearanceTips, goldSprite, diamondSprite, timeKeysSprite, starObj,
-                          starList, grayStarList, grid, confirm, noAwardNote))
+                         (gold, diamond, timeKeys, firstClearanceTips, goldSprite, diamondSprite, timeKeysSprite,
+                          starObj, starList, grayStarList, grid, confirm, noAwardNote))
 };
 
 }  // namespace ZQ
