@@ -17,7 +17,7 @@ class Pointer {
 public:
     void Run();
     void OnlyReads() { _isReading = true; }  // who holds something to read about it does not click it, too
-    bool isReading() const { return _isReading; }
+    bool isReading() const { return _isReading && !_item; }  // and drags nothing
     void Forget(const Node* pressed);  // it may soon show something else: no click, but its list can be dragged
 
 private:

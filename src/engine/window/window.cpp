@@ -63,7 +63,11 @@ void FitDisplay(SDL_Window* window) {
 void EndWithDisplay() {
     using Handler = int (*)(void*);
     const auto set = reinterpret_cast<Handler (*)(Handler)>(dlsym(RTLD_DEFAULT, "XSetIOErrorHandler"));
-    if (set) set([](void*) -> int { _exit(1); });
+    if (set)
+        set([](void*) -> int {
+            ZQ::EngineLog("the display has gone");
+            _exit(1);
+        });
 }
 
 }  // namespace

@@ -136,9 +136,10 @@ void MainUI::Disabled() {
 
 void MainUI::Frame() {
     RefreshTavernTips();
-    if (engine::Time().number % 60 == 0) {  // both end by themselves
+    if (engine::Time().number % 60 == 0) {  // time changes them, and the windows over this one
         RefreshPropsEffect();
         RefreshChampionshipTip();
+        RefreshActivityRedDot();
     }
     RefreshConditionRestTime();
 }

@@ -36,7 +36,7 @@ public:
     // server's, every controller asks for its first data anew; after a refusal, too, once the main window shows again.
     void ReSendInitMsg();
     void ReConnect();
-    void SetNeedReconnect() { _needReconnect = true; }  // ReConnect when the window is shown next
+    void SetNeedReconnect() { _needReconnect = true; }  // ReConnect once the main window is there again
     bool FollowServer(bool isBack = false);  // each frame, and when the main window is back: whether it has asked
 
     // The main window. What is redrawn while it is hidden waits for its next showing; without it nothing happens.

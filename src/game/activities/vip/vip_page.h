@@ -21,6 +21,7 @@ protected:
     void Created() override;
     void Enabled() override;
     void Frame() override;
+    virtual void RefreshTimeClock();  // which is also what frees the button
     // Their texts are formats: of the grade, of the next one, of the experience and its goal.
     void SetHeader(engine::Label* grade, engine::Label* nextGrade, engine::Label* experience);
     static AristocratGradeModel* vipModel();  // or none
@@ -37,7 +38,6 @@ private:
     void TurnPage(int step);
     void SetLastBtnObjAndNextBtnObj(bool isLastVisible, bool isNextVisible);
     void RefreshClaim();
-    void RefreshTimeClock();  // which is also what frees the button
     void OnGetAwardClick();
 
     engine::Ref<engine::Label> _gradeLabel, _nextGradeLabel, _expLabel;

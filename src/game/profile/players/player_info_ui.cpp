@@ -65,13 +65,17 @@ void PlayerInfoUI::RefreshUI() {
 
 void PlayerInfoUI::RefreshBranch() {
     VipPage::RefreshBranch();
+    const auto achievements = AchievementController::instance;
+    const int takenUpTo = achievements ? achievements->GetCurLVAchievement() : -1;
+    getOnceAwardFlag->active(takenUpTo == -1 || takenUpTo > showBranchGradeIndex);
+}
+
+void PlayerInfoUI::RefreshTimeClock() {
+    VipPage::RefreshTimeClock();
     const bool isOwnPage = showBranchGradeIndex == curGradeIndex;
     const bool isDue = vipModel() && vipModel()->canGetAward();
     reddot->active(isOwnPage && isDue);
     getWeekAwardFlag->active(isOwnPage && !isDue);
-    const auto achievements = AchievementController::instance;
-    const int takenUpTo = achievements ? achievements->GetCurLVAchievement() : -1;
-    getOnceAwardFlag->active(takenUpTo == -1 || takenUpTo > showBranchGradeIndex);
 }
 
 void PlayerInfoUI::OnShowAwardInfo(BattlePressedBtns* held, bool isVisible) {

@@ -22,6 +22,7 @@ public:
 protected:
     void Created() override;
     void Enabled() override;
+    void RefreshTimeClock() override;
 
 private:
     void OnBack();
