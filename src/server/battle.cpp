@@ -144,7 +144,7 @@ void Battle::After(int delay, void (Battle::*action)()) {
 void Battle::GiveUpWaiting() {
     if (!isMatched()) return;
     for (const Side& side : _sides)
-        Kick(ClientOf(side), side.isReady ? DisconnectError::ReMatch : DisconnectError::ReadyTimeout);
+        Kick(ClientOf(side), side.isReady && !_isInvited ? DisconnectError::ReMatch : DisconnectError::ReadyTimeout);
     Finish();
 }
 
@@ -226,7 +226,7 @@ void Battle::Lose(Account& player) {
     if (isMatched()) {
         Session* other = ClientOf(Other(SideOf(player)));
         Push(other, OnLeave{player.info.numberID});
-        if (_isInvited) Kick(other, DisconnectError::ReMatch);  // the others look for another opponent by themselves
+        if (_isInvited) Kick(other, DisconnectError::ReadyTimeout);  // others look for another opponent by themselves
         Finish();
     } else if (isRunning()) {
         Start(player);  // nobody waits for his scene

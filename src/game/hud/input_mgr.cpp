@@ -106,7 +106,7 @@ bool InputMgr::PickHomeBase(engine::Vec2 at) {
     }
     const Player& own = *HudHelper::ownPlayer();
     if (homeBase->teamNum() != own.team()->teamNum() || own.crystalCardID().empty())
-        return true;  // a climb has no crystal
+        return true;  // a climb sells none
     ForgetCharacter();
     SubStrateMgr::instance->OnSubstrateUnSelected();
     BattleUIMgr::instance->OnHomeBaseSelected(homeBase);

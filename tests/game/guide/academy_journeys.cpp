@@ -261,8 +261,6 @@ TEST_F(Academy, ARefusedReportOpensTheResultAndALostOnePaysOnce) {
     StartStage(1, 2);
     EndLessonAtOnce();
     EXPECT_TRUE(Shows("WarAcademyEndUI/timeKeys", "1"));
-    Wait(1);
-    Picture("three awards");
     LeaveEndWindow();
 }
 

@@ -391,6 +391,7 @@ TEST_F(Tutorial, AHeldButtonIsExplainedAndStillAskedFor) {
         ASSERT_TRUE(FollowUntilRuns(GuideType::ClickBtnGuide, frame));
         Hold(button, 0.5f);
         EXPECT_TRUE(Find("BattleUI/btnInfo")) << button;
+        EXPECT_FALSE(Find("GuidePanel/fingerContent")) << "the teacher's words would lie over it";
         Release();
         EXPECT_TRUE(Runs(GuideType::ClickBtnGuide, frame)) << button;
     };

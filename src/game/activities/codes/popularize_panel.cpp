@@ -1,6 +1,8 @@
 #include "game/activities/codes/popularize_panel.h"
 
+#include "base/format.h"
 #include "base/text.h"
+#include "data/ids_helper.h"
 #include "game/account/accout.h"
 #include "game/activities/codes/popularize_controller.h"
 #include "game/core/ui/note_controller.h"
@@ -37,8 +39,9 @@ void PopularizePanel::OnShowAwardInfo(BattlePressedBtns* btn, bool isVisible) {
 }
 
 void PopularizePanel::OnOwnCodeClick() {
-    if (Accout::grade() < PopularizeController::ReferralGrade())
-        return NoteController::ShowNote("IDS_Grade_Not_Enough");
+    const int referralGrade = PopularizeController::ReferralGrade();
+    if (Accout::grade() < referralGrade)
+        return NoteController::ShowNote(Format(IDSHelper::GetText("IDS_Grade_Not_Enough"), referralGrade));
     _controller->AttempOpenPopularizeWindow();
 }
 

@@ -112,11 +112,12 @@ void BattleCardGroupCell::AskToUnlock() {
     const auto* group = DeckRecord<LockBattleCardGroupData>(_groupID);
     if (!group) return;
     if (const char* obstacle = BattleGroupController::UnlockObstacle(*group)) return NoteController::ShowNote(obstacle);
-    CommonConfirmUIHelper::OpenCommonConfirmUI(Constant::IDS_CONFIRM_UNLOCK_BATTLE_CARD_GROUP_TITLE,
-                                               Constant::IDS_CONFIRM_UNLOCK_BATTLE_CARD_GROUP_CONTENT,
-                                               [cell = engine::Ref(this)] {
-                                                   if (cell) cell->ConfirmUnlockCallback();
-                                               });
+    CommonConfirmUIHelper::OpenCommonConfirmUI(
+        Constant::IDS_CONFIRM_UNLOCK_BATTLE_CARD_GROUP_TITLE,
+        Format(IDSHelper::GetText(Constant::IDS_CONFIRM_UNLOCK_BATTLE_CARD_GROUP_CONTENT), group->costJewel()),
+        [cell = engine::Ref(this)] {
+            if (cell) cell->ConfirmUnlockCallback();
+        });
 }
 
 void BattleCardGroupCell::ConfirmUnlockCallback() {

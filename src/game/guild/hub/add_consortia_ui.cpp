@@ -18,7 +18,7 @@ void AddConsortiaUI::Enabled() {
     CoroutineHelper::StartCoroutineBehaviour(LayOut(this));
 }
 
-// A search finds all; recommended are those that the player could join.
+// A search finds all; recommended are others with room.
 std::vector<std::shared_ptr<ConsortiaData>> AddConsortiaUI::ShownGuilds() const {
     if (addConsortiaState == AddConsortiaState::SearchedConState) return searchedList;
     std::vector<std::shared_ptr<ConsortiaData>> guilds = Consortia().consortiaModel.recommendConsortiaList;

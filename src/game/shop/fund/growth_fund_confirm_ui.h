@@ -11,12 +11,14 @@ public:
 
 protected:
     void Created() override;
+    void RefreshUI() override;  // the discount may end meanwhile
 
 private:
     void OnConfirm();
 
     engine::Ref<engine::Button> confirmBtn, cancleBtn, closeBtn;
     engine::Ref<engine::Label> contentLabel;
+    std::string _question;
 
     BOOST_DESCRIBE_CLASS(GrowthFundConfirmUI, (UIBaseWindow), (), (), (confirmBtn, cancleBtn, closeBtn, contentLabel))
 };

@@ -41,6 +41,7 @@ void GrowthFundController::OpenGrowthFundConfirmUI() {
 
 void GrowthFundController::RefreshWindows() {
     if (_growthFundUI) _growthFundUI->DataChanged();
+    if (_growthFundConfirmUI) _growthFundConfirmUI->DataChanged();
     ShopHelper::RefreshMainUI();
 }
 
