@@ -782,8 +782,13 @@ TEST_F(ShopOffers, TheFundsDiscountEndsBeforeThePlayersEyes) {
     LogInWith(0, 199);
     Tap("GrowthFundButton");
     EXPECT_TRUE(Sees("discountObj"));
+    Tap("GrowthFundUI/buyBtn");
+    const auto question = [](int price) { return Format(Text("IDS_Fund_Ask"), price); };
+    EXPECT_TRUE(Shows("GrowthFundConfirmUI/contentLabel", question(100)));
     MoveDate(7 * day);
     EXPECT_TRUE(Toast(IDSHelper::GetText("DiscountEndCallback")));
+    EXPECT_TRUE(Shows("GrowthFundConfirmUI/contentLabel", question(200)));
+    Tap("GrowthFundConfirmUI/cancleBtn");
     EXPECT_TRUE(Shows("orgCostLabel", "200"));
     Picture("fund_without_discount");
     Tap("GrowthFundUI/buyBtn");

@@ -381,6 +381,7 @@ TEST_F(Social, AnInvitationIsCancelledRefusedAndHeld) {
     EXPECT_TRUE(Sees("matchedMask") && Shows("FriendMatchPanel/info", "IDS_MATCH_ENTERGAMING"));
     Picture("friends matched");
     EXPECT_TRUE(Gone("FriendMatchPanel", 60));
+    EXPECT_TRUE(Told("IDS_MATCH_TIMEOUT"));
     Wait(1);
     EXPECT_FALSE(Find("startBattle")) << "the ladder of a search that was cancelled long ago";
 }
