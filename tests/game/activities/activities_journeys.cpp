@@ -57,9 +57,9 @@ TEST_F(ActivitiesMissions, AMissionAndAnAchievementWithANextStage) {
     Picture("mission_held");
     Release();
 
-    Refuse<Routes::TaskHandler::FinishTask>("IDS_Grade_Not_Enough");
+    Refuse<Routes::TaskHandler::FinishTask>("IDS_Common_ServerBusy");
     Tap(battles + "/getAward");
-    EXPECT_TRUE(Toast("IDS_Grade_Not_Enough"));
+    EXPECT_TRUE(Toast("IDS_Common_ServerBusy"));
     CutAt<Routes::TaskHandler::FinishTask>();
     Tap(battles + "/getAward");
     EXPECT_TRUE(Until([&] { return CanTouch(battles + "/getAward"); }));
@@ -279,9 +279,9 @@ TEST_F(ActivitiesSignIn, APlainADoubledACardAndABoxDay) {
     Hold("ActivityPanel/helpBtn");
     EXPECT_TRUE(Shows("helpObj", "IDS_SignInHelp"));
     Release();
-    Refuse<Routes::SignInHandler::SignInToday>("IDS_Grade_Not_Enough");
+    Refuse<Routes::SignInHandler::SignInToday>("IDS_Common_ServerBusy");
     Tap("ActivityPanel/getAward");
-    EXPECT_TRUE(Toast("IDS_Grade_Not_Enough"));
+    EXPECT_TRUE(Toast("IDS_Common_ServerBusy"));
 
     const int gold = Accout::gold();
     Tap("ActivityPanel/getAward", 0.1f);
@@ -351,9 +351,9 @@ TEST_F(ActivitiesTavern, BothWinesAndTheWaitForTheNext) {
     Tap("Tavern");
     Tap("TarvenPanel/addDiamondBtn");
     Tap("ShopPanel/backBtn");
-    Refuse<Routes::TavernHandler::Recruit>("IDS_Grade_Not_Enough");
+    Refuse<Routes::TavernHandler::Recruit>("IDS_Common_ServerBusy");
     Tap("rareWine/drinkBtn");
-    EXPECT_TRUE(Toast("IDS_Grade_Not_Enough"));
+    EXPECT_TRUE(Toast("IDS_Common_ServerBusy"));
     for (const char* wine : {"rareWine", "normalWine"}) {
         Tap(Str(wine, "/drinkBtn"));
         TurnAllCardsAndLeave();
@@ -583,11 +583,11 @@ TEST_F(ActivitiesHub, RefusedTiersAreAskedForAgainOnceTheMainScreenShows) {
 
 TEST_F(ActivitiesHub, UnknownTypesAreLeftOutAndARefusalOpensNothing) {
     using Routes::ActivityHandler::GetDynamicActivityTypes;
-    Refuse<Routes::ActivityHandler::GetAccumulateActivity>("IDS_Grade_Not_Enough");
+    Refuse<Routes::ActivityHandler::GetAccumulateActivity>("IDS_Common_ServerBusy");
     LogInAsPatron(0);
-    Refuse<Routes::ActivityHandler::GetAccumulateActivity>("IDS_Grade_Not_Enough");
+    Refuse<Routes::ActivityHandler::GetAccumulateActivity>("IDS_Common_ServerBusy");
     Tap("ActivityButton");
-    EXPECT_TRUE(Toast("IDS_Grade_Not_Enough"));
+    EXPECT_TRUE(Toast("IDS_Common_ServerBusy"));
     Wait(3);
     Answer<GetDynamicActivityTypes>(R"({"code": 1, "activityTypes": [{"type": 7}]})");
     Tap("ActivityButton");
