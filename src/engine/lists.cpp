@@ -106,7 +106,7 @@ void ScrollView::ToStart() {
     MoveBy(distance);
 }
 
-void ScrollView::Settle() { MoveBy(Overshot()); }
+void ScrollView::ContentChanged() { _hasNewContent = true; }
 
 void ScrollView::MoveBy(Vec2 distance) {
     if (distance == Vec2(0)) return;
@@ -178,6 +178,7 @@ void ScrollView::Disabled() {
 }
 
 void ScrollView::LateFrame() {
+    if (std::exchange(_hasNewContent, false) && glides && !_dragging) MoveBy(Overshot());
     if (!_settling) return;
     const float seconds = Time().realFrame;
     const float left = std::exp(-friction * seconds);
@@ -191,6 +192,12 @@ void ScrollView::LateFrame() {
         _settling = false;
     }
 }
+
+namespace {
+void TellItsView(const Node* list) {
+    if (auto* view = list->Above<ScrollView>()) view->ContentChanged();
+}
+}  // namespace
 
 void Grid::Started() {
     const bool glide = std::exchange(smooth, false);
@@ -206,7 +213,10 @@ std::vector<Node*> Grid::cells() const {
     return found;
 }
 
-void Grid::Reposition() { ResetPosition(cells()); }
+void Grid::Reposition() {
+    ResetPosition(cells());
+    TellItsView(node());
+}
 
 float Grid::Height(const Node*, const Node*, int row) const { return -static_cast<float>(row) * cellHeight; }
 
@@ -282,6 +292,7 @@ void Table::Reposition() {
         const Vec3 distance(corner.x - cell.bounds.x, corner.y - cell.bounds.y - cell.bounds.height, 0);
         cell.node->localPosition(cell.node->localPosition() + distance);
     }
+    TellItsView(node());
 }
 
 void DragItem::EndDrag() {

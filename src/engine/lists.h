@@ -50,7 +50,7 @@ public:
     bool dragging() const { return _dragging; }
     Panel* panel() const;
     void ToStart();
-    void Settle();               // back into its bounds, at once: for whoever has drawn its content anew
+    void ContentChanged();       // at the end of the frame it is back in its bounds; grids and tables tell it
     void MoveBy(Vec2 distance);  // in the parent's space; may leave the content's bounds
     void Scroll(float steps);    // the wheel: above 0 towards the start
 
@@ -76,6 +76,7 @@ private:
     Vec2 _speed{0};
     bool _dragging = false, _settling = false;
     bool _hasMoved = false;  // since it was grabbed
+    bool _hasNewContent = false;
 
     BOOST_DESCRIBE_CLASS(ScrollView, (), (way, contentPivot, glides), (), ())
 };

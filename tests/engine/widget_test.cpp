@@ -190,6 +190,40 @@ TEST_F(Widgets, AListThatFitsStaysAndKeepsTheValueOfItsBar) {
     EXPECT_THAT(Drawn(), ElementsAre("cell 0", "cell 1")) << "nor does the bar show";
 }
 
+TEST_F(Widgets, AListThatBecomesShorterReturnsIntoItsBounds) {
+    ScrollView* view = MakeList(8);
+    auto* grid = view->node()->Below<Grid>();
+    const std::vector<Node*> cells = grid->cells();
+    const auto show = [&](std::size_t count) {
+        for (std::size_t i = 0; i < cells.size(); ++i) cells[i]->active(i < count);
+        grid->Reposition();
+    };
+    view->position(1);
+    show(0);
+    show(8);
+    Frame();
+    EXPECT_THAT(Drawn(), ElementsAre("cell 5", "cell 6", "cell 7")) << "who fills it anew keeps its place";
+
+    Touch({0, 0});
+    Move({0, 20});
+    show(4);
+    Frame();
+    EXPECT_THAT(Drawn(), IsEmpty()) << "a finger holds it";
+    Lift();
+    for (int i = 0; i < 200; ++i) Frame();
+    EXPECT_THAT(Drawn(), ElementsAre("cell 1", "cell 2", "cell 3"));
+
+    show(1);
+    Frame();
+    EXPECT_THAT(Drawn(), ElementsAre("cell 0"));
+    show(8);
+    view->position(1);
+    view->glides = false;
+    show(1);
+    Frame();
+    EXPECT_THAT(Drawn(), IsEmpty()) << "code snaps it";
+}
+
 TEST_F(Widgets, AListScrollsAsFarHoweverLongTheFramesAre) {
     const auto scrolled = [&](float seconds, const std::function<void()>& touch) {
         ScrollView* view = MakeList(30);

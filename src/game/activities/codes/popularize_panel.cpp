@@ -31,7 +31,6 @@ void PopularizePanel::RefreshUI() {
     virusCountLabel->text(Str(model.virusCount));
     emptyNote->active(_popularizeList.empty());
     popularGrid->Reposition();
-    scrollview->Settle();
 }
 
 void PopularizePanel::OnShowAwardInfo(BattlePressedBtns* btn, bool isVisible) {

@@ -26,7 +26,6 @@ private:
 
     engine::Ref<engine::Button> closeBtn, popularizeBtn, newbiesBtn;
     engine::Ref<ZQGrid> popularGrid;
-    engine::Ref<engine::ScrollView> scrollview;
     engine::Ref<engine::Label> virusCountLabel;
     engine::Ref<engine::Node> emptyNote;
     engine::Ref<DetaiInfoUI> awardInfoObj;
@@ -34,8 +33,7 @@ private:
     PooledCells<PopularizeCell> _popularizeList;
 
     BOOST_DESCRIBE_CLASS(PopularizePanel, (UIBaseWindow), (), (),
-                         (closeBtn, popularizeBtn, newbiesBtn, popularGrid, scrollview, virusCountLabel, emptyNote,
-                          awardInfoObj))
+                         (closeBtn, popularizeBtn, newbiesBtn, popularGrid, virusCountLabel, emptyNote, awardInfoObj))
 };
 
 }  // namespace ZQ

@@ -12,7 +12,6 @@ void AccumulateUI::Refresh(const std::shared_ptr<AccumulateModel>& model, int co
             cell->Init(model, tier, count);
     emptyNote->active(_accumulateActivityCellLists.empty());
     grid->Reposition();
-    scrollView->Settle();
 }
 
 }  // namespace ZQ

@@ -13,11 +13,10 @@ public:
 
 private:
     engine::Ref<engine::Grid> grid;
-    engine::Ref<engine::ScrollView> scrollView;
     engine::Ref<engine::Node> emptyNote;
     PooledCells<AccumulateActivityCell> _accumulateActivityCellLists;
 
-    BOOST_DESCRIBE_CLASS(AccumulateUI, (), (), (), (grid, scrollView, emptyNote))
+    BOOST_DESCRIBE_CLASS(AccumulateUI, (), (), (), (grid, emptyNote))
 };
 
 }  // namespace ZQ

@@ -41,12 +41,12 @@ void AllMissionUI::ShowAchievementList() {
 }
 
 void AllMissionUI::MissionRefresh() {
-    const GoalList list{*missionGrid, *missionScrollView, *noMissionObj, _missonCellList};
+    const GoalList list{*missionGrid, *noMissionObj, _missonCellList};
     list.ShowMissions(TellThrough(&AllmissionController::OnShowMissionAwardInfo));
 }
 
 void AllMissionUI::AchievementRefresh() {
-    const GoalList list{*achievementGrid, *achievementScrollView, *noAchieveObj, _achievementCellList};
+    const GoalList list{*achievementGrid, *noAchieveObj, _achievementCellList};
     list.ShowAchievements(TellThrough(&AllmissionController::OnShowAchieveAwardInfo));
 }
 

@@ -24,7 +24,6 @@ void FillGoalList(const GoalList& list, const Records& records, const std::strin
     for (std::size_t i = 0; i < records.size(); ++i) static_cast<Cell&>(*cells[i]).InitData(records[i], onHold);
     list.emptyNote.active(records.empty());
     list.grid.Reposition();
-    list.scrollView.Settle();
 }
 
 }  // namespace

@@ -13,7 +13,6 @@ using GoalCells = std::vector<engine::Ref<GoalCell>>;
 // The parts of a window that list today's missions or the achievements. The cells are used again in their order.
 struct GoalList {
     engine::Grid& grid;
-    engine::ScrollView& scrollView;
     engine::Node& emptyNote;
     GoalCells& cells;
 

@@ -10,15 +10,14 @@ protected:
         GoalWindow::Created();
         RefreshUI();
     }
-    GoalList list() { return {*grid, *scrollView, *emptyNote, _cellList}; }
+    GoalList list() { return {*grid, *emptyNote, _cellList}; }
 
 private:
     engine::Ref<engine::Grid> grid;
-    engine::Ref<engine::ScrollView> scrollView;
     engine::Ref<engine::Node> emptyNote;
     GoalCells _cellList;
 
-    BOOST_DESCRIBE_CLASS(SingleGoalWindow, (GoalWindow), (), (), (grid, scrollView, emptyNote))
+    BOOST_DESCRIBE_CLASS(SingleGoalWindow, (GoalWindow), (), (), (grid, emptyNote))
 };
 
 }  // namespace ZQ

@@ -21,12 +21,9 @@ void RedundantUI::Refresh() {
     }
     emptyNote->active(_cellList.empty());
     grid->Reposition();
-    scrollView->ToStart();
-
     constexpr std::size_t oneLine = 4;  // stands in the middle
-    if (_cellList.size() > oneLine) return;
-    const engine::Vec3 down(0, -0.3f * scrollView->panel()->clip().height, 0);
-    grid->node()->localPosition(grid->node()->localPosition() + down);
+    scrollView->contentPivot.y = _cellList.size() > oneLine ? 1 : 0.5f;
+    scrollView->ToStart();
 }
 
 void RedundantUI::OnConfirm() {

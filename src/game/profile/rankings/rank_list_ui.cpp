@@ -82,7 +82,6 @@ void RankListUI::ShowList(RankToggleType type, const RankModel& list) {
         if (RankCell* cell = rankingCellsList.Add(Str(Constant::UI_RANK_PATH, RankCell::RANK_CELL_NAME), grid->node()))
             cell->Init(row);
     grid->Reposition();
-    scrollView->Settle();
 
     rank->text(RankText(list.myRanking));
     ShowUserInfo();

@@ -74,7 +74,6 @@ void RecordPanel::Refresh() {
             row->InitData(entry);
     noBattleLogObj->active(_ownRows.empty());
     recordGrid->Reposition();
-    recordScrollView->Settle();
 }
 
 void RecordPanel::RefreshTv() {
@@ -92,7 +91,6 @@ void RecordPanel::RefreshTVList(const std::vector<Protocol::TVHistory>& entries)
             row->InitData(entry);
     noTVObj->active(_tvRows.empty());
     tvGrid->Reposition();
-    tvScrollView->Settle();
 }
 
 void RecordPanel::RefreshVote(int recordId) {

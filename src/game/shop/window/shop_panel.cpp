@@ -192,10 +192,7 @@ void ShopPanel::ListTab() {
     shopGrid->perLine = isSale ? salePromotionPerLine : otherPerLine;
     scrollview->contentPivot = {0, 1};
     shopGrid->Reposition();
-    if (std::exchange(_listedTab, tab) == tab)
-        scrollview->Settle();
-    else
-        scrollview->ToStart();
+    if (std::exchange(_listedTab, tab) != tab) scrollview->ToStart();
     classifyObj->active(isCards);
     counter->active(!isSale && !isCards && std::ssize(lastShopCells) <= otherPerLine);
     noCardLabel->node()->active(isCards && Shop().Cards().empty());

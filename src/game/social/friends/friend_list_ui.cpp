@@ -62,7 +62,6 @@ void FriendListUI::RepositionFriendTable() {
     _offline->Reposition();
     _friendTable->cellHeight = OnlineGroupHeight(_online->cellCount());
     _friendTable->Reposition();
-    scrollView->Settle();
     friends.RefreshFriendOnlineCount(_online->cellCount(), friends.allFriends().size());
 }
 

@@ -20,7 +20,6 @@ void MailUIPanel::RefreshUI() {
             cell->Init(mail);
     noMailTips->active(mailCellList.empty());
     mailGrid->Reposition();
-    scrollView->Settle();
 }
 
 }  // namespace ZQ

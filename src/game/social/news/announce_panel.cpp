@@ -52,7 +52,6 @@ void AnnouncePanel::Fill(const std::vector<AnnounceDate>& entries, engine::Grid&
         if (AnnounceToggle* toggle = _toggles.Add(path, grid.node()))
             toggle->Init(entry, &entry == &entries[chosen], [this, entry] { Choose(entry); });
     grid.Reposition();
-    if (auto* view = grid.node()->Above<engine::ScrollView>()) view->Settle();
     if (entries.empty())
         contentLabel->text(IDSHelper::GetText("IDS_News_Empty"));
     else

@@ -11,7 +11,6 @@ void ApplicationListUI::RefreshUI() {
     ShowPlayers(FriendUIController::instance->invitatUserDetail(), FriendInviteCell::FRIEND_INVITE_MAIL_CELL_NAME,
                 _friendInviteCellList, inviteGrid.get());
     inviteGrid->Reposition();
-    _scrollView->Settle();
     emptyObj->active(_friendInviteCellList.empty());
 }
 

@@ -18,11 +18,10 @@ protected:
 
 private:
     engine::Ref<engine::Grid> inviteGrid;
-    engine::Ref<engine::ScrollView> _scrollView;
     engine::Ref<engine::Node> emptyObj;
     std::vector<engine::Ref<FriendInviteCell>> _friendInviteCellList;
 
-    BOOST_DESCRIBE_CLASS(ApplicationListUI, (UIBaseWindow), (), (), (inviteGrid, _scrollView, emptyObj))
+    BOOST_DESCRIBE_CLASS(ApplicationListUI, (UIBaseWindow), (), (), (inviteGrid, emptyObj))
 };
 
 }  // namespace ZQ

@@ -63,7 +63,6 @@ void SearchFriendListUI::RefreshUI() {
             if (list) list->AddFriendCallback(numberID);
         };
     grid->Reposition();
-    scrollView->Settle();
     emptyObj->active(_friendCellList.empty());
 }
 
