@@ -362,6 +362,12 @@ TEST_F(Social, AnInvitationIsCancelledRefusedAndHeld) {
     EXPECT_TRUE(bob.Hear<Pushed::OnReceiveCancelFriendGameInvitation>());
     EXPECT_TRUE(Shows("battleLabel", "14"));
     EXPECT_FALSE(CanTouch("friendBattleBtn"));
+    EXPECT_TRUE(Until([] { return CanTouch("friendBattleBtn"); }));
+    bob.Ask(Friend::SendFriendGameInvitation{2, Accout::numberID()});
+    EXPECT_TRUE(Sees("agreeBtn"));
+    bob.Ask(Friend::CancelFriendGameInvitation{});
+    EXPECT_TRUE(Gone("FriendMatchPanel"));
+    EXPECT_TRUE(CanTouch("friendBattleBtn")) << "only the player's own invitation holds it";
     Tap("friendBattleBtn");
     bob.Ask(Friend::ReplyFriendGameInvitation{0});
     EXPECT_TRUE(Told("IDS_Friendship_Battle_Cancle"));

@@ -36,7 +36,6 @@ void ExpectFriendlyMatch() {
 // ---- Inviting
 
 void FriendUIController::SendFriendGameInvitation(int gameMode, int targetNumberID) {
-    _targetFriendNumberID = targetNumberID;
     ExpectFriendlyMatch();
     const auto onReply = [this, targetNumberID](const auto&) {
         _targetFriendNumberID = targetNumberID;
@@ -68,6 +67,7 @@ void FriendUIController::ReleaseInviteTimer(int numberID) {
 // ---- Being invited
 
 void FriendUIController::ReceiveFriendMatch(int inviterNumberID, FriendBattleInviteType inviteType) {
+    _targetFriendNumberID = -1;  // what is withdrawn next is this invitation
     if (IsInMainState() && MainWindowOfHub()) return OpenFriendMatchUI(inviterNumberID, inviteType);
     _friendModel.pendingInviter = inviterNumberID;
     _friendModel.pendingInvitersLogin = Accout::statementNumber();
