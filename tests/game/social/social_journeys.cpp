@@ -115,10 +115,12 @@ TEST_F(Social, FriendsAreAcceptedFoundAndRecommended) {
     EXPECT_EQ(TextOf("FriendSearchCell/nickName"), recommended);
     EXPECT_FALSE(Find("FriendSearchCell{" + bob.info.nickname + "}"));
     const std::size_t offered = FindAll("FriendSearchCell").size();
+    TypeInto("searchInput", "half a na");
     Refuse<Friend::SendAddFriendMsg>(busy);
     Tap("addFriend");
     EXPECT_TRUE(Told(busy));
     EXPECT_EQ(FindAll("FriendSearchCell").size(), offered - 1);
+    EXPECT_EQ(TextOf("searchInput"), "half a na");
     Tap("FriendSearchCell/iconBtn");
     EXPECT_TRUE(Sees("OtherPlayerInfoPanel"));
 }

@@ -66,10 +66,10 @@ void SearchFriendListUI::RefreshUI() {
     emptyObj->active(_friendCellList.empty());
 }
 
-// Who was asked leaves the list, and after a search the recommendations come back.
+// Who was asked leaves the list. A search ends with him, and the recommendations come back.
 void SearchFriendListUI::AddFriendCallback(int numberID) {
     std::erase_if(_tenRecommend, [=](const UserDetail& player) { return player.numberID() == numberID; });
-    searchInput->value("");
+    if (_searchOrRecommendState == SearchOrRecommendState::SearchedState) searchInput->value("");
     RefreshUI();
 }
 
