@@ -73,6 +73,7 @@ void FriendUIController::SendServerInitFriendsList() {
 void FriendUIController::Refresh() {
     if (_friendPanel) _friendPanel->DataChanged();
     if (_addFriendUI) _addFriendUI->DataChanged();
+    if (_friendConfirmUI) _friendConfirmUI->DataChanged();
     if (const auto hub = MainUIController::instance) hub->RefreshMainUI();
 }
 
@@ -91,12 +92,9 @@ void FriendUIController::AddFriend(const FriendData& added, bool isAgree) {
     Refresh();
 }
 
-void FriendUIController::SendDeleteFriend(int numberID, std::function<void()> onDeleted) {
-    const auto onReply = [this, numberID, onDeleted](const auto&) {
-        DeleteFriend(numberID);
-        onDeleted();
-    };
-    PomeloMsgSender::SendDeleteFriend(numberID, OnReply(this, onReply));
+void FriendUIController::SendDeleteFriend(int numberID) {
+    PomeloMsgSender::SendDeleteFriend(numberID,
+                                      OnReply(this, [this, numberID](const auto&) { DeleteFriend(numberID); }));
 }
 
 void FriendUIController::DeleteFriend(int numberID) {

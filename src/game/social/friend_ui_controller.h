@@ -44,7 +44,7 @@ public:
     void ChangeFriendState(int numberID, FriendState state);
     void AddFriend(const FriendData& added, bool isAgree);
     void DeleteFriend(int numberID);
-    void SendDeleteFriend(int numberID, std::function<void()> onDeleted);
+    void SendDeleteFriend(int numberID);
 
     // Requests for friendship. At the limit of friends nothing is sent, and the callback never runs.
     void SendAddFriend(int numberID, const std::function<void(const Protocol::PlainReply&)>& callback);

@@ -281,9 +281,10 @@ TEST_F(Social, AHiddenListFollowsWhoHasLeftAndComeBack) {
     rename("Bobby");
     Cut();
     EXPECT_TRUE(Shows("friendName", "Bobby"));
+    Tap("deleteBtn");
     OnAccount([&](Server::Account& account) { Server::FriendsOf(account).erase(bob.info.numberID); });
     Cut();
-    EXPECT_TRUE(Gone("FriendCell{Bobby}") && Gone("FriendChatUI"));
+    EXPECT_TRUE(Gone("FriendCell{Bobby}") && Gone("FriendChatUI") && Gone("FriendConfirmPanel"));
     OnAccount([](Server::Account& account) { Server::FriendsOf(account).clear(); });
     Cut();
     EXPECT_TRUE(Sees("noFriendInfo"));

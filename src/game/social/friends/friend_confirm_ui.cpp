@@ -19,12 +19,13 @@ void FriendConfirmUI::InitDeleteFriend(int numberID) {
         nameLabel->text(Format(nameStr, record->nickName()));
 }
 
+void FriendConfirmUI::RefreshUI() {
+    if (_deleteNumberID != -1 && !FriendUIController::instance->allFriends().contains(_deleteNumberID)) OnCancleClick();
+}
+
 void FriendConfirmUI::OnConfirmClick() {
     if (_deleteNumberID == -1) return ZQLogger::LogError(LogModule::Friend, "_deleteNumberID is -1");
-    const auto close = [window = engine::Ref(this), numberID = _deleteNumberID] {
-        if (window && window->_deleteNumberID == numberID) window->OnCancleClick();
-    };
-    FriendUIController::instance->SendDeleteFriend(_deleteNumberID, close);
+    FriendUIController::instance->SendDeleteFriend(_deleteNumberID);
 }
 
 void FriendConfirmUI::OnCancleClick() {

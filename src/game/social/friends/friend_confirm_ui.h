@@ -6,12 +6,13 @@
 
 namespace ZQ {
 
-// Asks before a friend is deleted.
+// Asks before a friend is deleted. It closes as soon as he is none.
 class FriendConfirmUI : public UIBaseWindow {
 public:
     static constexpr const char* FRIEND_CONFIRM_NAME = "FriendConfirmPanel";
 
     void InitDeleteFriend(int numberID);
+    void RefreshUI() override;
     void OnCancleClick();
 
 protected:
