@@ -73,7 +73,8 @@ void PlayerInfoController::Open(const Opening& opening) {
 }
 
 void PlayerInfoController::OpenPlayerInfoUI() {
-    UIManager::OpenOrShow(playerInfoUI, Str(Constant::UI_MAINUI_PATH, PlayerInfoUI::PLAYER_INFO_NAME));
+    if (UIManager::OpenOrShow(playerInfoUI, Str(Constant::UI_MAINUI_PATH, PlayerInfoUI::PLAYER_INFO_NAME)))
+        playerInfoUI->ToFirstPage();
 }
 
 void PlayerInfoController::OpenOtherPlayerInfoUI() {

@@ -75,7 +75,6 @@ TEST_F(Profile, ShowsThePlayerOnThreePages) {
     EXPECT_TRUE(Sees("patron/reddot"));
     Tap("getAward");
     Tap("ItemPanel/back");
-    Tap("vipGiftInfoTg");
     EXPECT_TRUE(Sees("getWeekAwardFlag"));
     EXPECT_TRUE(Sees("patron/leftTime"));
     EXPECT_FALSE(CanTouch("getAward"));

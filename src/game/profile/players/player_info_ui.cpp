@@ -37,8 +37,9 @@ void PlayerInfoUI::Created() {
     EventMgr::instance->RegisterAction(EventName::ChangePortrait, this, &PlayerInfoUI::ChangePortraitUICallBack);
 }
 
+void PlayerInfoUI::ToFirstPage() { playerInfoTg->on(true); }
+
 void PlayerInfoUI::Enabled() {
-    playerInfoTg->on(true);
     ShowChooser(false);
     VipPage::Enabled();
 }

@@ -16,6 +16,7 @@ public:
     void RefreshBranch() override;
     void RefreshUI() override;
     void ShowAccountPortrait();
+    void ToFirstPage();
     void SetToggleObjState(bool player, bool battle, bool vipGift);  // what each tab shows, whichever is on
     void OnShowAwardInfo(BattlePressedBtns* held, bool isVisible);
 
