@@ -380,9 +380,11 @@ TEST_F(Championship, EveryAwardIsClaimedAndTheNextRunHasTheNextMode) {
 TEST_F(Championship, TheFinalAwardIsGivenAfterTheLastHours) {
     LogInWith(100);
     Enrol();
-    HavePlayed(1, 1);
+    HavePlayed(1, 3);
+    EXPECT_TRUE(Sees("ChampionshipRelifeConfirmUI"));
     NoMoreOffers();
     MoveDate(37 * hour);
+    EXPECT_TRUE(Gone("ChampionshipRelifeConfirmUI")) << "no life is sold any more";
     HavePlayed(0, 0);
     EXPECT_FALSE(Find("matchBtn")) << "a restart opens no closed championship";
     Tap("getAwardBtn");

@@ -56,7 +56,8 @@ void ChampionshipController::Clear(bool clearInstance) {
 void ChampionshipController::OnStateArrived() {
     const bool isAwaited = std::exchange(_opening, {}).IsDue();
     if (_isShowingWin && !isAwaited) return;  // whose end draws what has come meanwhile
-    if (_championshipRelifeUI && _championshipModel->life() > 0) _championshipRelifeUI->DestroyUI();
+    const bool isOver = _championshipModel->championshipGameState() == ChampionshipGameState::Over;
+    if (_championshipRelifeUI && (isOver || _championshipModel->life() > 0)) _championshipRelifeUI->DestroyUI();
     for (UIBaseWindow* window :
          std::initializer_list<UIBaseWindow*>{_championshipGameUI, _championshipEnrollUI, _joinChampionshipUI})
         if (window) window->DataChanged();
