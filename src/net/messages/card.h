@@ -98,11 +98,13 @@ BOOST_DESCRIBE_STRUCT(GetAllBattleCardGroupList, (), ())
 
 struct SetCardGroupCardIds {
     static constexpr std::string_view InterfaceName = "sceneConnector.cardHandler.setCardGroupCardIds";
+    static constexpr auto flags = Resend;
     using Reply = ServerResponseInterFace::SceneConnector::CardHandler::SetCardGroupCardIds;
     int groupID = 0;
     List<int> cardsList;  // card numbers, heroes first
+    int reportNumber = NewReportNumber();
 };
-BOOST_DESCRIBE_STRUCT(SetCardGroupCardIds, (), (groupID, cardsList))
+BOOST_DESCRIBE_STRUCT(SetCardGroupCardIds, (), (groupID, cardsList, reportNumber))
 
 struct SetCardGroupNickname {
     static constexpr std::string_view InterfaceName = "sceneConnector.cardHandler.setCardGroupNickname";

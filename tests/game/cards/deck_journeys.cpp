@@ -139,6 +139,17 @@ TEST_F(CardDecks, AChangeThatTheServerRefusedIsGoneFromTheEditor) {
     EXPECT_FALSE(Find("BattleArrayPanel/card_016/blueFocus"));
 }
 
+TEST_F(CardDecks, AChangeArrivesThoughTheConnectionEndsAsTheEditorIsLeft) {
+    LogIn();
+    Tap("BattleGroupButton");
+    Tap(DeckCell(1) + "editBtn");
+    Tap("BattleArrayPanel/card_016");
+    CutAt<DeckRequest::SetCardGroupCardIds>();
+    Tap("BattleArrayPanel/backBtn");
+    EXPECT_TRUE(Sees(DeckCell(1) + "card_016"));
+    EXPECT_EQ(std::ranges::count(DeckOnServer(1), 16), 1);
+}
+
 TEST_F(CardDecks, OneThatABattleTakesFromItsEditorIsSavedAsItStands) {
     LogIn();
     Tap("BattleGroupButton");
