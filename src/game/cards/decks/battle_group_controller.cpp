@@ -201,7 +201,7 @@ bool BattleGroupController::CheckWhetherSendSetBattleCardGroup(int groupID) cons
     return !std::ranges::all_of(tempSendTotalCardIDs, [&](int cardID) { return stored->contains(cardID); });
 }
 
-// A new deck whose first save was refused or lost.
+// A new deck whose first save was refused.
 void BattleGroupController::SaveAgain(int groupID) {
     const auto created = _isCreateBattleGroup.find(groupID);
     if (created == _isCreateBattleGroup.end() || created->second.empty()) return;
