@@ -633,6 +633,33 @@ TEST_F(Guild, AGiftIsSentBeforeAnythingCanLoseIt) {
     EXPECT_TRUE(Shows("ConsortiaMemberCell{" + Accout::nickName() + "}/weekDonateLabel", "3"));
 }
 
+TEST_F(Guild, TheNumberToGiveFollowsWhatIsStillWanted) {
+    LogIn([](Server::Account& account) { Server::HoldingsOf(account).cards.at(3).count = 5; });
+    Player bob(Outsiders(), "bob"), eve(Outsiders(), "eve");
+    JoinGuildOf(bob);
+    eve.Ask(Unions::JoinUnion{TheGuild().consortiaModel.myConsortiaData->consortiaID});
+    MoveDate(newMembersWait);
+    const auto beg = [&](int card) {
+        OnAccount([=](Server::Account& account) { Server::PutUpBeg(account, card, 7); }, bob.info.numberID);
+    };
+    beg(1);
+    Tap("giveBtn");
+    Tap("maxBtn");
+    Wait(3);
+    EXPECT_TRUE(Shows("giveCardCountLabel", "4")) << "the gift before has gone out meanwhile";
+    eve.Ask(Union::GiveCard{bob.info.numberID, 1, 4});
+    EXPECT_TRUE(Shows("msgBeggedCountLabel", "5/7"));
+    EXPECT_TRUE(Shows("giveCardCountLabel", "2"));
+    Tap("lastBtn");
+    EXPECT_TRUE(Shows("giveCardCountLabel", "1"));
+    Tap("nextBtn");
+    Hold("giveBtn", 0);
+    beg(3);
+    EXPECT_TRUE(Shows("giveCardCountLabel", "1"));
+    Release();
+    EXPECT_TRUE(Shows("msgBeggedCountLabel", "0/7")) << "the press was meant for the other card";
+}
+
 TEST_F(Guild, ASecondLoginEndsTheGuildInTheMiddleOfAGift) {
     SkipBalance("it ends at the login");
     LogIn();

@@ -128,6 +128,11 @@ void MessageListUI::ShowMessage(const std::string& msgID) {
             if (board) board->DissappearAnimationFinished(gone);
         });
     }
+    if (cell && cell->message()->sendTime != message->sendTime) {  // asked anew: what was chosen or pressed is void
+        UIPool::Despawn(cell);
+        messageDic.erase(shown);
+        cell = nullptr;
+    }
     if (!cell) cell = GenerateMsgCell(msgID, CellNameOf(message.get()));
     if (!cell) return;
     cell->Init(message, messageGrid->node());

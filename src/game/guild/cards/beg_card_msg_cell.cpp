@@ -62,6 +62,7 @@ void BegCardMsgCell::RefreshButtons() {
 // nothing can be given.
 void BegCardMsgCell::RefreshCanGiveState() {
     const auto& data = messageAs<BegCardMessageData>();
+    giveCnt = std::max(1, std::min(giveCnt, Consortia().GetMaxGiveCountByCid(data.cid, data.senderNumberID, false)));
     ownCardCountLabel->text(Str(HeldCopies(data.cid)));
     giveCardCountLabel->text(Str(giveCnt));
     msgBeggedCountLabel->text(Str(data.curretnCount, '/', data.expectedCount));
@@ -81,8 +82,9 @@ bool BegCardMsgCell::CanGive(bool isClickBtn) const {
 
 void BegCardMsgCell::Select(int count) {
     if (!CanGive(true)) return;
-    const auto& data = messageAs<BegCardMessageData>();
-    giveCnt = std::max(1, std::min(count, Consortia().GetMaxGiveCountByCid(data.cid, data.senderNumberID, false)));
+    Consortia().giveCardTempStorage.OnTallyStopCallback();  // at whose end the number begins at 1 again
+    giveCnt = count;
+    RefreshCanGiveState();
 }
 
 // Quick presses go out as one request. Each gives the chosen number, as far as so many are still wanted.
