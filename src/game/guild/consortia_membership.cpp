@@ -240,7 +240,7 @@ void ConsortiaController::AttempOpenMyConsortiaMembersUI() {
 }
 
 void ConsortiaController::OpenMyConsortiaMembersUI() {
-    OpenConsortiaWindow(myConsortiaMemberUI, [](ConsortiaMemberUI& window) { window.RefreshUI(); });
+    if (OpenConsortiaWindow(myConsortiaMemberUI)) myConsortiaMemberUI->ShowFromStart();
 }
 
 void ConsortiaController::AttempOpenSearchedConsortiaMembersUI(const std::shared_ptr<ConsortiaData>& consortiaData) {

@@ -267,6 +267,15 @@ TEST_F(Guild, TheLastPlaceIsGivenAndAVoidApplicationIsDismissed) {
     Tap("JoinRequest/recvBtn");
     EXPECT_TRUE(Told("IDS_Consortia_Member_Count_Reached_Max"));
     EXPECT_TRUE(Shows("onlineCountLabel", "2/30"));
+
+    // The members begin with the first at each opening.
+    const std::string leader = "ConsortiaMemberCell{" + Accout::nickName() + "}";
+    Tap("messageListUI/detailBtn");
+    Drag(leader, At(0, 300));
+    EXPECT_FALSE(CanTouch(leader));
+    Tap("ConsortiaMemberUI/closeBtn");
+    Tap("messageListUI/detailBtn");
+    EXPECT_TRUE(CanTouch(leader));
 }
 
 TEST_F(Guild, NobodysSettingsAreUndoneAndAnApplicationEndsWithAMembership) {

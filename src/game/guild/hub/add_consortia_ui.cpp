@@ -82,17 +82,19 @@ void AddConsortiaUI::OnSearchBtnClick() {
 void AddConsortiaUI::OnSearched(const std::vector<Protocol::UnionInfo>& list) {
     searchedList.clear();
     for (const Protocol::UnionInfo& info : list) searchedList.push_back(std::make_shared<ConsortiaData>(info));
-    addConsortiaState = AddConsortiaState::SearchedConState;
-    ForgetChoice();
-    RefreshUI();
-    scrollview->ToStart();
+    ShowFromStart(AddConsortiaState::SearchedConState);
 }
 
 void AddConsortiaUI::OnChangeValue() {
     if (!searchInput->value().empty() || addConsortiaState == AddConsortiaState::RecommendConState) return;
-    addConsortiaState = AddConsortiaState::RecommendConState;
+    ShowFromStart(AddConsortiaState::RecommendConState);
+}
+
+void AddConsortiaUI::ShowFromStart(AddConsortiaState state) {
+    addConsortiaState = state;
     ForgetChoice();
     DataChanged();
+    scrollview->ToStart();
 }
 
 }  // namespace ZQ

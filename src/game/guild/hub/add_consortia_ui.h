@@ -33,6 +33,7 @@ private:
     void OnSearchBtnClick();
     void OnSearched(const std::vector<Protocol::UnionInfo>& list);
     void OnChangeValue();
+    void ShowFromStart(AddConsortiaState state);
     std::vector<std::shared_ptr<ConsortiaData>> ShownGuilds() const;
     void SetOtherConsortiaDetailInfoVisible(bool visible);
     void ForgetChoice();

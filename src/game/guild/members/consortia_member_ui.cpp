@@ -30,6 +30,10 @@ void ConsortiaMemberUI::RefreshUI() {
 
 void ConsortiaMemberUI::CreateOtherConsortiaMemberUI(const std::shared_ptr<ConsortiaData>& data) {
     otherConsortia = data;
+    ShowFromStart();
+}
+
+void ConsortiaMemberUI::ShowFromStart() {
     RefreshUI();
     scrollview->ToStart();
 }

@@ -15,6 +15,7 @@ public:
     static constexpr const char* UI_NAME = "ConsortiaMemberUI";
 
     void RefreshUI() override;
+    void ShowFromStart();
     void CreateOtherConsortiaMemberUI(const std::shared_ptr<ConsortiaData>& data);
     void OnCloseClick();
 
