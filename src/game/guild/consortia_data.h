@@ -36,7 +36,7 @@ public:
     static constexpr int noConsortia = -1;
 
     explicit ConsortiaData(int consortiaID);
-    explicit ConsortiaData(const Protocol::UnionInfo& info);  // without the detail
+    explicit ConsortiaData(const Protocol::UnionInfo& info);
     virtual ~ConsortiaData() = default;
 
     void SetInfo(const Protocol::UnionInfo& info);
