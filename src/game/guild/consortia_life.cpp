@@ -107,6 +107,8 @@ void ConsortiaModel::ResetJoinedConsortia() {
     begCardData = nullptr;
     myConsortiaData = std::make_shared<MyConsortiaData>(ConsortiaData::noConsortia);
     ClearMsgData();
+    controller.ReadRecvedNewMsg();
+    controller.SetRefreshRecvNewMsgUI();
     controller.CloseConsortiaWindows();
 }
 

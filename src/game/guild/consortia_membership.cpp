@@ -97,8 +97,9 @@ void ConsortiaController::SendJoinConsortia(int consortiaID, ConsortiaJoinLimitT
         RunIfGiven(first);
         RunIfGiven(second);
     };
-    const auto taken = [this, answered](const auto&, int) {
-        SendInitMyConsortiaInfo();  // tells whether the player is in, or has only applied
+    const auto taken = [this, answered](const auto&, int asked) {
+        alreadyApplyConsortiaDic.insert(asked);  // its leaders may review requests by now
+        SendInitMyConsortiaInfo();               // tells whether the player is in, or has only applied
         answered();
     };
     PomeloMsgSender::SendJoinConsortia(consortiaID, OnReply(this, taken, answered));

@@ -278,6 +278,25 @@ TEST_F(Guild, TheLastPlaceIsGivenAndAVoidApplicationIsDismissed) {
     EXPECT_TRUE(CanTouch(leader));
 }
 
+TEST_F(Guild, WhoIsSentAwayBeforeHeHasLookedMayAskAgain) {
+    LogIn();
+    Player bob(Outsiders(), "bob");
+    JoinGuildOf(bob);
+    Tap("closeConBtn");
+    bob.Ask(Union::BegCard{1});
+    EXPECT_TRUE(Sees("consortiaRedDot"));
+    bob.Ask(Unions::KickMember{Accout::numberID()});
+    EXPECT_TRUE(Told("IDS_Consortia_Kicked_Out"));
+    EXPECT_FALSE(Find("consortiaRedDot")) << "there is nothing to look at";
+
+    Tap("UnionButton");
+    Tap("ConsortiaRecommendCell{Company}");
+    EXPECT_TRUE(Shows("joinLabel", "IDS_Consortia_Join_in"));
+    bob.Ask(Union::ConfigUnion{"Ours", 2, 3, 0});
+    Tap("consortiaDetailUI/joinBtn");
+    EXPECT_TRUE(Shows("joinLabel", "IDS_Consortia_Already_Apply_Join")) << "its leader has begun to choose";
+}
+
 TEST_F(Guild, NobodysSettingsAreUndoneAndAnApplicationEndsWithAMembership) {
     LogIn();
     Player bob(Outsiders(), "bob");
