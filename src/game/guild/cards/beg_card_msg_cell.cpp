@@ -62,7 +62,8 @@ void BegCardMsgCell::RefreshButtons() {
 // nothing can be given.
 void BegCardMsgCell::RefreshCanGiveState() {
     const auto& data = messageAs<BegCardMessageData>();
-    giveCnt = std::max(1, std::min(giveCnt, Consortia().GetMaxGiveCountByCid(data.cid, data.senderNumberID, false)));
+    if (giveCnt > 1)
+        giveCnt = std::clamp(Consortia().GetMaxGiveCountByCid(data.cid, data.senderNumberID, false), 1, giveCnt);
     ownCardCountLabel->text(Str(HeldCopies(data.cid)));
     giveCardCountLabel->text(Str(giveCnt));
     msgBeggedCountLabel->text(Str(data.curretnCount, '/', data.expectedCount));
