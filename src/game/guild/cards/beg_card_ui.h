@@ -13,9 +13,10 @@ class BegCardUI : public UIBaseWindow {
 public:
     static constexpr const char* UI_NAME = "BegCardPanel";
 
-    void ShowAnew() {  // with no card picked
+    void ShowAnew() {  // with no card picked, and from the first
         selected = 0;
         RefreshUI();
+        scrollView->ToStart();
     }
     void RefreshUI() override;
     void SwitchBegCardCellSelected(BegCardCell* cell);
