@@ -266,6 +266,7 @@ void ConsortiaController::RefreshMembers() {
     if (myConsortiaMemberUI) myConsortiaMemberUI->DataChanged();
     if (consortiaSettingUI) consortiaSettingUI->DataChanged();
     if (shownBoard()) shownBoard()->RefreshBaseInfoUI();
+    if (const auto profiles = PlayerInfoController::instance) profiles->OnConsortiaPositionChanged();
 }
 
 // ---- Pushes
@@ -303,7 +304,6 @@ void ConsortiaModel::HandleUpdateMemberPosition(const Push& push) {
         member->position = message->position;
     else
         ZQLogger::LogError(LogModule::Debug, "dont contain member : ", message->updateNumberID);
-    if (const auto profiles = PlayerInfoController::instance) profiles->OnConsortiaPositionChanged();
     controller.RefreshMembers();
     controller.RefreshBoard();  // which tells positions, and shows applications to some
     if (!couldAnswer && MayAnswerApplications()) controller.SendInitMyConsortiaInfo();  // with those of before
