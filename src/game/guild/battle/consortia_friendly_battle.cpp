@@ -93,7 +93,9 @@ void ConsortiaController::SendAcceptUnionGameInvitation(const FriendshipWarMessa
     if (!consortiaModel.FindMember(invitation.senderNumberID)) return;
     senderNumberID = invitation.senderNumberID;
     SetOpponent(senderNumberID);
-    PomeloMsgSender::SendAcceptUnionGameInvitation(senderNumberID, OnReply(this, [](const auto&) {}));
+    const auto accepted = [](const auto&) {};
+    const auto refused = [this] { senderNumberID = -1; };
+    PomeloMsgSender::SendAcceptUnionGameInvitation(senderNumberID, OnReply(this, accepted, refused));
 }
 
 void ConsortiaController::OpenConsortiaVersusUI() {
