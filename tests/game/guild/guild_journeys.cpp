@@ -297,6 +297,22 @@ TEST_F(Guild, WhoIsSentAwayBeforeHeHasLookedMayAskAgain) {
     EXPECT_TRUE(Shows("joinLabel", "IDS_Consortia_Already_Apply_Join")) << "its leader has begun to choose";
 }
 
+TEST_F(Guild, NobodyIsHandedTheLeadAfterHeHasLeft) {
+    LogIn([](Server::Account& account) {
+        Server::FoundGuild(account, {.unionNickname = "Company", .portrait = 1, .joinType = 1});
+    });
+    Player bob(Outsiders(), "bob");
+    bob.Ask(Unions::JoinUnion{TheGuild().consortiaModel.myConsortiaData->consortiaID});
+    Tap("UnionButton");
+    Tap("messageListUI/detailBtn");
+    Tap("ConsortiaMemberCell{" + bob.info.nickname + "}");
+    for (int position = 4; position > 1; --position) Tap("OtherPlayerInfoPanel/promoteBtn");
+    bob.Ask(Unions::ExitUnion{});
+    Tap("ConsortiaPromoteConfirmUI/confirmBtn");
+    EXPECT_TRUE(Gone("ConsortiaPromoteConfirmUI"));
+    EXPECT_FALSE(CanTouch("OtherPlayerInfoPanel/promoteBtn"));
+}
+
 TEST_F(Guild, NobodysSettingsAreUndoneAndAnApplicationEndsWithAMembership) {
     LogIn();
     Player bob(Outsiders(), "bob");

@@ -25,6 +25,7 @@ void ConsortiaPromoteConfirmUI::InitData(int member, std::function<void()> callb
 }
 
 void ConsortiaPromoteConfirmUI::Confirm(std::function<void()> close) {
+    if (!Consortia().consortiaModel.FindMember(numberID)) return close();  // he has left meanwhile
     Consortia().SetSomeBodyPosition(numberID, PositionChangeType::Promote, promoteCallback, std::move(close));
 }
 
