@@ -169,6 +169,29 @@ TEST_F(Hud, BuildsForAHurriedPlayerWhatHeChose) {
     EXPECT_TRUE(Stands(5004, "1011"));
 }
 
+// What was ordered comes through while the finger is down.
+TEST_F(Hud, AClickBuysOnlyWhatWasPressed) {
+    Begin();
+    SetOwnGold(2000);
+    const auto clickWhileItChanges = [](const Path& card) {
+        const engine::Vec2 at = Reach(card);
+        EXPECT_TRUE(Shows("battleProgress/sec", "0.1s"));
+        PressAt(at);
+        EXPECT_TRUE(Gone(card));
+        Release();
+    };
+    Tap("exchange", 0);
+    TapGround(PlaceOfSlot(3004), 0);
+    clickWhileItChanges(guardCard);
+    EXPECT_FALSE(IsOrdered(3004) || Slot(3004).currentBuilding());
+
+    TapOwnCastle();
+    Tap("01010", 0);
+    clickWhileItChanges("01010");
+    Wait(0.5f);
+    EXPECT_EQ(TextOf("crystalLvlLabel"), "1");
+}
+
 TEST_F(Hud, ACardThatTheNextHandHasTooStaysChosen) {
     Begin();
     SetOwnGold(2000);

@@ -62,8 +62,10 @@ void BattleCard::Disabled() {
     if (_showCardInfo) HideCardInfo();
 }
 
+// What was ordered may have put another card below the finger.
 bool BattleCard::CheckCardCanClick() const {
-    return !HudHelper::isRecord() && BattleUIMgr::instance->CheckBtnCanClick(node()->name());
+    return _cardID == _pressedCardID && !HudHelper::isRecord() &&
+           BattleUIMgr::instance->CheckBtnCanClick(node()->name());
 }
 
 // ---- Drags
