@@ -199,11 +199,11 @@ bool Player::HasRoomFor(const std::string& cardID) const {
     return CheckIsPopulationEnoughToBuild(cardID) && (!CardDataMgr::IsHeroCard(cardID) || MayHaveHero());
 }
 
-bool Player::CheckHeroCanBuild(const std::string& cardID) const {
+bool Player::CheckHeroCanBuild(const std::string& cardID, bool ordered) const {
     const SDHeroCard* card = SDHeroCard::GetElement(cardID);
     if (card && card->BasicCard == 1) return false;
-    if (!CardDataMgr::IsHeroCard(cardID) || MayHaveHero()) return true;
-    ShowNote(_createdHero ? Constant::ONLY_ONE_HERO : Constant::CAN_NOT_BUILD_HERO);
+    if (!CardDataMgr::IsHeroCard(cardID) || (!ordered && MayHaveHero())) return true;
+    ShowNote(_createdHero || ordered ? Constant::ONLY_ONE_HERO : Constant::CAN_NOT_BUILD_HERO);
     return false;
 }
 

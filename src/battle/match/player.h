@@ -62,7 +62,7 @@ public:
     // Checks; the own player is shown why one fails
     bool CheckIsMoneyEnoughToBuild(const std::string& cardID, int ordered = 0) const;  // gold that is as good as spent
     bool CheckIsPopulationEnoughToBuild(const std::string& cardID, int ordered = 0) const;
-    bool CheckHeroCanBuild(const std::string& cardID) const;
+    bool CheckHeroCanBuild(const std::string& cardID, bool ordered = false) const;  // another
     bool CheckMercenryCanBuild(const std::string& cardID) const;
     bool CheckCanUpgrade(const std::string& cardID, int subStrateID) const;
     bool CheckCrystalCanUpgrade() const;

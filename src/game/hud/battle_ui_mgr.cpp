@@ -205,7 +205,6 @@ void BattleUIMgr::RefreshBuildingUI(SubStrate& slot) {
 }
 
 void BattleUIMgr::RefreshCrystalCard() {
-    bottomHomeBaseUI->SetWaitForBuildingFinish(false, 0, 0);
     if (bottomHomeBaseUI->isShow())
         bottomHomeBaseUI->Refresh();
     else

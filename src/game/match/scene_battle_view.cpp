@@ -17,6 +17,7 @@
 #include "game/hud/battle_progress.h"
 #include "game/hud/battle_talk_ui.h"
 #include "game/hud/battle_ui_mgr.h"
+#include "game/hud/bottom/battle_home_base_ui.h"
 #include "game/hud/hp_bar.h"
 #include "game/match/skill_range_effect_mgr.h"
 #include "game/match/sub_strate_component.h"
@@ -70,6 +71,7 @@ void SceneBattleView::CommandRan(PlayerCommandType type, const Player& player, b
     if (!hud) return;
     if (type == PlayerCommandType::Rush) hud->HideBattleProgress(BattleProgressType::Rush);
     if (type == PlayerCommandType::Wait) hud->HideBattleProgress(BattleProgressType::Wait);
+    if (type == PlayerCommandType::UpgradeCrystalCmd) hud->bottomHomeBaseUI->SetWaitForBuildingFinish(false, 0, 0);
     if (type == PlayerCommandType::RefreshCard) {
         hud->HideBattleProgress(BattleProgressType::Refresh);
         if (acted) hud->RefreshCardSeat(player.numberID());

@@ -21,6 +21,7 @@
 #include "game/core/assets/zq_loader.h"
 #include "game/core/ui/note_controller.h"
 #include "game/hud/battle_ui_mgr.h"
+#include "game/hud/bottom/battle_home_base_ui.h"
 #include "game/match/sub_strate_component.h"
 
 namespace ZQ {
@@ -75,14 +76,19 @@ Player* SubStrateMgr::owner() const { return slot() ? PlayerMgr::instance->GetPl
 
 SubStrateMgr::Ordered SubStrateMgr::ordered() const {
     Ordered all;
-    for (const SubStrateComponent* each : _slots) {
-        if (!each || each->subStrate()->seat() != slot()->seat()) continue;
-        const BattleProgressData& order = each->progressData();
+    const auto isOnItsWay = [](const BattleProgressData& order) {
         const int overdue = LockStepHelper::curFrame() - order.expectedFrame;
-        if (!order.isWaitForBuildingFinish || overdue > LockStepHelper::frameEachSecond()) continue;  // it was refused
-        all.gold += CardDataMgr::GetCardCost(order.cardID);
-        all.places += !each->subStrate()->currentBuilding() && !CardHelper::IsMercenaryCard(order.cardID);
+        return order.isWaitForBuildingFinish && overdue <= LockStepHelper::frameEachSecond();  // else it was refused
+    };
+    for (const SubStrateComponent* each : _slots) {
+        if (!each || each->subStrate()->seat() != slot()->seat() || !isOnItsWay(each->progressData())) continue;
+        const std::string& cardID = each->progressData().cardID;
+        all.gold += CardDataMgr::GetCardCost(cardID);
+        all.places += !each->subStrate()->currentBuilding() && !CardHelper::IsMercenaryCard(cardID);
+        all.hero |= CardDataMgr::IsHeroCard(cardID);
     }
+    if (BattleUIMgr::instance && isOnItsWay(BattleUIMgr::instance->bottomHomeBaseUI->order()))
+        all.gold += CardDataMgr::GetCardCost(owner()->crystalCardID());
     return all;
 }
 
@@ -105,7 +111,7 @@ bool SubStrateMgr::CheckCanBuildBarrack(const std::string& cardID) const {
         NoteController::ShowBattleNote(Constant::POPULATION_NOT_ENOUGH);
         return false;
     }
-    return owner()->CheckHeroCanBuild(cardID) && owner()->CheckMercenryCanBuild(cardID);
+    return owner()->CheckHeroCanBuild(cardID, ordered().hero) && owner()->CheckMercenryCanBuild(cardID);
 }
 
 void SubStrateMgr::OnBuildBarrack(const std::string& cardID) {

@@ -51,6 +51,7 @@ private:
     // What the owner's orders will take before the next one runs.
     struct Ordered {
         int gold = 0, places = 0;
+        bool hero = false;
     };
 
     SubStrate* slot() const;  // the selected one

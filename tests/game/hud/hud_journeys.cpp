@@ -138,35 +138,68 @@ TEST_F(Hud, ASlotThatIsBuiltOnDuringTheNextDragIsNoLongerGreen) {
     EXPECT_EQ(colourOf(5008), plain);
 }
 
-// Each click a tenth of a second after the one before: no order has run by then, but what it takes is as good as gone.
+// Clicks with so little between them that no order has run yet. What it takes is as good as gone.
+constexpr float soon = 0.1f;
+void BuildSoon(const char* card, int slot) {
+    Tap(card, soon);
+    TapGround(PlaceOfSlot(slot), soon);
+}
+
 TEST_F(Hud, BuildsForAHurriedPlayerWhatHeChose) {
     Begin();
-    constexpr float soon = 0.1f;
-    const auto build = [](const char* card, int slot) {
-        Tap(card, soon);
-        TapGround(PlaceOfSlot(slot), soon);
-    };
-    const auto isRefused = [&](const char* why) {
-        build(shadeCard, 7004);
+    const auto isRefused = [](const char* why) {
+        BuildSoon(shadeCard, 7004);
         EXPECT_TRUE(Toast(why));
         EXPECT_FALSE(IsOrdered(7004));
         EXPECT_TRUE(Gone("TipsFrame"));  // no other is shown meanwhile
     };
     SetOwnGold(190);
-    build(guardCard, 3004);
+    BuildSoon(guardCard, 3004);
     isRefused("IDS_NotEnoughMoney");
 
     SetOwnGold(2000);
-    build(shadeCard, 3006);  // once more
+    BuildSoon(shadeCard, 3006);  // once more
     TapGround(PlaceOfSlot(3008), soon);
     Tap(guardCard, soon);
     Tap("Rush", soon);
-    build(wolfCard, 5004);
+    BuildSoon(wolfCard, 5004);
     isRefused("IDS_NoPopulation");
     EXPECT_TRUE(Stands(3004, "1001"));
     EXPECT_TRUE(Stands(3006, "1003"));
     EXPECT_TRUE(Stands(3008, "1001"));
     EXPECT_TRUE(Stands(5004, "1011"));
+}
+
+TEST_F(Hud, SpendsNoGoldTwiceOnCastleAndTroops) {
+    Begin();
+    SetOwnGold(217);
+    TapOwnCastle();
+    Tap("01010", soon);
+    Tap("returnBtn", soon);
+    BuildSoon(guardCard, 7004);
+    EXPECT_TRUE(Toast("IDS_NotEnoughMoney"));
+    EXPECT_FALSE(IsOrdered(7004));
+
+    SetOwnGold(400);
+    BuildSoon(guardCard, 7004);
+    TapGround(PlaceOfOwnCastle(), soon);
+    Tap("02010", soon);
+    EXPECT_TRUE(Until([] { return CardOn(7004) == "1001"; }));
+    Wait(0.3f);
+    SetOwnGold(400);
+    Tap("02010", soon);
+    EXPECT_TRUE(Until([] { return Own().crystalCardID() == "3010"; }, 1)) << "it waits for what was refused";
+}
+
+TEST_F(Hud, OrdersOneHeroOnly) {
+    Begin();
+    const BattleMgr& battle = *BattleMgr::instance;
+    ASSERT_TRUE(Until([&] { return battle.curWave() >= battle.spawnHeroWave(); }, 90));
+    SetOwnGold(2000);
+    BuildSoon(heroCard, 3004);
+    BuildSoon(heroCard, 3006);
+    EXPECT_TRUE(Toast("IDS_OneHero"));
+    EXPECT_FALSE(IsOrdered(3006));
 }
 
 // What was ordered comes through while the finger is down.

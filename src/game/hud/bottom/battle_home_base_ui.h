@@ -18,6 +18,7 @@ public:
 
     void SetWaitForBuildingFinish(bool waitForFinish, int expectedFrame, int startFrame);
     bool IsWaiting() const;  // for an upgrade that may still come
+    const BattleProgressData& order() const { return progressData; }
 
 protected:
     void Created() override;
