@@ -205,6 +205,7 @@ void BattleUIMgr::RefreshBuildingUI(SubStrate& slot) {
 }
 
 void BattleUIMgr::RefreshCrystalCard() {
+    bottomBuildUI->RefreshCrystalCards();
     if (bottomHomeBaseUI->isShow())
         bottomHomeBaseUI->Refresh();
     else

@@ -363,7 +363,13 @@ TEST_F(Hud, TheHandFollowsTheKindOfSlot) {
     EXPECT_FALSE(Find(wolfCard));
     TapSlot(3004);
     EXPECT_TRUE(Find(wolfCard));
+    Tap("exchange", 0);
     TapSlot(9004);
+    EXPECT_TRUE(Gone("battleProgress"));
+    EXPECT_FALSE(Find(wolfCard)) << "a troop would stand there for good";
+    SetOwnGold(Own().gold() + 200);
+    Tap("Bottom_Build/01010");
+    EXPECT_TRUE(Sees("Bottom_Build/02010")) << "with the price of the next step";
     TapGround(emptyGround);
     CarryTo(wolfCard, PlaceOfSlot(9004));
     EXPECT_TRUE(Find(wolfCard)) << "no refill under a drag";

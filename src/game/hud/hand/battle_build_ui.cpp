@@ -5,6 +5,7 @@
 #include "battle/match/player.h"
 #include "data/constant.h"
 #include "data/ids_helper.h"
+#include "data/tables/cards.h"
 #include "engine/clock.h"
 #include "engine/lists.h"
 #include "game/core/assets/zq_loader.h"
@@ -111,13 +112,22 @@ void BattleBuildUI::FollowSelectedSlot() {
 void BattleBuildUI::ShowHeroCards() {
     _curSubstrateType = SubStrateType::hero;
     FillRow(CardDataMgr::instance->GetCardList(HudHelper::ownPlayer()->numberID()), {});
+    FollowSelectedSlot();  // a crystal slot may be chosen meanwhile
 }
 
+// Whichever the player has brought, it raises the crystal by its next step, and names that step's price.
 void BattleBuildUI::ShowCrystalCards() {
-    const auto& cards = CardDataMgr::instance->GetCrystalCards(HudHelper::ownPlayer()->numberID());
-    if (cards.empty()) return;
+    const Player& own = *HudHelper::ownPlayer();
+    if (CardDataMgr::instance->GetCrystalCards(own.numberID()).empty()) return;
     _curSubstrateType = SubStrateType::crystal;
-    FillRow(cards, {});
+    if (own.CheckCrystalCardDataIsMax())
+        FillRow({}, {});
+    else
+        FillRow({SDCard::GetElement(own.crystalCardID())}, {});
+}
+
+void BattleBuildUI::RefreshCrystalCards() {
+    if (_curSubstrateType == SubStrateType::crystal) ShowCrystalCards();
 }
 
 void BattleBuildUI::ShowSkillCards() {

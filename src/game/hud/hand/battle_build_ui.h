@@ -21,6 +21,7 @@ public:
     bool OnSkillBtnClick();
     void FollowSelectedSlot();  // with the cards for its kind
     void RefreshCardSeat(int numberID);
+    void RefreshCrystalCards();
     void ClearDrag();
     engine::Node* GetCardGo(const std::string& cardID) const;  // of that card number, or none
 
