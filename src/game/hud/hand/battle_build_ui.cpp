@@ -127,7 +127,7 @@ void BattleBuildUI::ShowCrystalCards() {
 }
 
 void BattleBuildUI::RefreshCrystalCards() {
-    if (_curSubstrateType == SubStrateType::crystal) ShowCrystalCards();
+    if (_isHeroCard && _curSubstrateType == SubStrateType::crystal) ShowCrystalCards();
 }
 
 void BattleBuildUI::ShowSkillCards() {
