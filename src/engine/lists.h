@@ -55,6 +55,7 @@ public:
     void Scroll(float steps);    // the wheel: above 0 towards the start
 
     bool moves() const;      // there is more content than room
+    Vec2 Overshot() const;   // how far it has to move back into the bounds
     float position() const;  // along its way: 0 top or left, 1 end
     void position(float value);
 
@@ -71,7 +72,6 @@ private:
     struct Span;
     Span Along(int axis) const;  // of content and room; 0 is x, 1 is y
     bool Has(int axis) const;
-    Vec2 Overshot() const;  // how far it has to move back into the bounds
 
     Vec2 _speed{0};
     bool _dragging = false, _settling = false;

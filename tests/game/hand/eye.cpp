@@ -151,6 +151,7 @@ void Eye::Glance() {
     }
     _shownSince = std::move(shownSince);
     _lastCheck = now;
+    CheckLists();
     hasOpened ? Look() : Check();
 }
 
@@ -192,6 +193,17 @@ void Eye::Check(const engine::Label& label) {
         complain(Str("is shrunk to size ", layout.fontSize));
     else if (layout.height > static_cast<float>(label.height()) + 1)
         complain("is cut off");
+}
+
+void Eye::CheckLists() {
+    std::vector<std::pair<const Node*, engine::Vec3>> beyond;
+    for (const Node* window : ShownWindows())
+        for (const auto* list : window->AllBelow<engine::ScrollView>())
+            if (list->glides && !list->dragging() && glm::length(list->Overshot()) > 0.5f)
+                beyond.emplace_back(list->node(), list->node()->localPosition());
+    for (const auto& list : beyond)
+        if (std::ranges::find(_beyond, list) != _beyond.end()) Complain(list.first, "rests beyond its content");
+    _beyond = std::move(beyond);
 }
 
 void Eye::Complain(const Node* node, const std::string& fault) {

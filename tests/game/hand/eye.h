@@ -1,7 +1,7 @@
 #pragma once
 // Watches every journey: no label shows a text id or an unfilled "{0}", none is cut off or shrunk too far, every
-// picture exists, and nothing is logged that was not announced. With the setting "pictures" it keeps what it sees,
-// and with "windows" it adds the name of every window that it sees to that file.
+// picture exists, no list rests beyond its content, and nothing is logged that was not announced. With the setting
+// "pictures" it keeps what it sees, and with "windows" it adds the name of every window that it sees to that file.
 
 #include <map>
 #include <memory>
@@ -11,6 +11,7 @@
 #include <vector>
 
 #include "base/log.h"
+#include "engine/geometry.h"
 
 namespace engine {
 class BackEnd;
@@ -41,6 +42,7 @@ public:
 private:
     void Check();
     void Check(const engine::Label& label);
+    void CheckLists();
     void Complain(const engine::Node* node, const std::string& fault);
     void KeepIfNew();
     void ListWindows();
@@ -50,6 +52,8 @@ private:
     std::mutex _logging;
     LogCapture _capture;
     std::map<const engine::Node*, double> _shownSince;  // windows, in real time
+    std::vector<std::pair<const engine::Node*, engine::Vec3>>
+        _beyond;  // lists that stood beyond their content, and where
     double _lastCheck = 0;
 };
 
