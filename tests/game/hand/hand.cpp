@@ -300,9 +300,9 @@ Vec2 Reach(const Path& target) {
             if (!nodes.empty() && scrolls < 8) scrolls += ScrollTowards(nodes.front());
             return false;
         }
-        const auto* window = box->node()->Get<ZQ::DeliberateBtn>() ? box->node()->Above<ZQ::UIBaseWindow>() : nullptr;
+        const auto* deliberate = box->node()->Get<ZQ::DeliberateBtn>();
         const bool rests = std::exchange(former, box->node()->drawnMatrix()) == box->node()->drawnMatrix() &&
-                           !(window && window->isOpening());
+                           !(deliberate && deliberate->hasJustAppeared());
         point = FreePoint(box);
         return rests || static_cast<float>(++restless) * shortFrame > longestRest;  // some never rest
     });

@@ -144,7 +144,11 @@ TEST_F(RewardsBoxes, KeysEndOneCountdownTheNextBeginsAndDiamondsEndThat) {
     EXPECT_EQ(Accout::diamond(), 100);
 
     Tap("box1");
-    Tap("BoxInfoPanel/unlockBtn");
+    Delay<BoxHandler::StartUnlockBox>(600);
+    const engine::Vec2 unlockBtn = Reach("BoxInfoPanel/unlockBtn");
+    TapAt(unlockBtn, 0);
+    EXPECT_TRUE(Sees("BoxInfoPanel/fastOpenLocking"));
+    TapAt(unlockBtn);  // the second tap of an impatient player does not buy the chest
     EXPECT_TRUE(Sees("box1/lockingBox"));
     MoveDate(hour + minute);
     EXPECT_TRUE(Shows("BoxInfoPanel/openDiamondAfterLock", "12"));

@@ -4,6 +4,7 @@
 
 #include "base/system_helper.h"
 #include "engine/animation.h"
+#include "engine/clock.h"
 #include "game/app/coroutine_helper.h"
 #include "game/core/assets/zq_loader.h"
 #include "game/core/ui/ui_manager.h"
@@ -32,16 +33,10 @@ void UIBaseWindow::Init() { _animator = node()->Get<engine::Animator>(); }
 
 void UIBaseWindow::ShowUI(bool setCurrent) {
     _showAgain = true;
-    _shownAt = engine::Time().windowNow;
     if (setCurrent) UIManager::SetCurrentUI(node());
     node()->active(true);
     if (_animator) _animator->Play("WindowUIAnim");
     RefreshUI();
-}
-
-bool UIBaseWindow::isOpening() const {
-    constexpr double openingSeconds = 0.3;
-    return engine::Time().windowNow < _shownAt + openingSeconds;
 }
 
 void UIBaseWindow::HideUI() {

@@ -1,5 +1,4 @@
 #pragma once
-#include "engine/clock.h"
 #include "engine/component.h"
 
 namespace engine {
@@ -21,9 +20,8 @@ public:
     // The windows that this one was opened from: hidden now, shown again by ShowLastWindow.
     virtual void SetBackWindow(UIBaseWindow* lastWindow, UIBaseWindow* topWindow);
 
-    bool isOpening() const;  // the clip that shows it plays
-    void Init();             // looks for the animator; windows call it themselves
-    void DataChanged();      // RefreshUI, at once when it shows, else when it is shown next
+    void Init();         // looks for the animator; windows call it themselves
+    void DataChanged();  // RefreshUI, at once when it shows, else when it is shown next
     void HideUIDirctly();
     void CloseUI();
     void HideBackWindow();
@@ -37,8 +35,6 @@ protected:
 
 private:
     void EndHiding();
-
-    double _shownAt = engine::Time().windowNow;
 
     BOOST_DESCRIBE_CLASS(UIBaseWindow, (), (CloseUI, ShowLastWindow, HideUI), (), ())
 };
