@@ -138,7 +138,9 @@ TEST_F(RewardsBoxes, KeysEndOneCountdownTheNextBeginsAndDiamondsEndThat) {
     Tap("UseTimeKeyWindow/max");
     Tap("UseTimeKeyWindow/add");
     EXPECT_TRUE(Shows("UseTimeKeyWindow/num", "2"));
+    MoveDate(11 * minute);
     Tap("UseTimeKeyWindow/confirm");
+    EXPECT_TRUE(Shows("BoxInfoPanel/timeKeysCountLabel", "8")) << "one is enough by now";
     Tap("BoxInfoPanel/fastOpenAfterUnlock");
     TurnAllCardsAndLeave();
     EXPECT_EQ(Accout::diamond(), 100);

@@ -1,5 +1,7 @@
 #include "game/rewards/boxes/box_info_ui.h"
 
+#include <algorithm>
+
 #include "base/text.h"
 #include "data/client_system_helper.h"
 #include "data/constant.h"
@@ -166,6 +168,11 @@ bool BoxInfoUI::OnUseTimeKeys() {
     return true;
 }
 
-void BoxInfoUI::OnConfirmTimeKey(int count) { _controller->SendOpenBoxByKeys(_box, count); }
+// Since the question the box may have come to need fewer.
+void BoxInfoUI::OnConfirmTimeKey(int count) {
+    const int needed = TimeKeys().ConvertTimeToTimeKeyCnt(_box->restTime());
+    if (!needed) return NoteController::ShowNote("IDS_Box_Has_Could_Open");
+    _controller->SendOpenBoxByKeys(_box, std::min(count, needed));
+}
 
 }  // namespace ZQ
