@@ -57,6 +57,13 @@ TEST_F(ActivitiesMissions, AMissionAndAnAchievementWithANextStage) {
     Picture("mission_held");
     Release();
 
+    Tap("MissionPanel/achievementBtn");
+    Tap("Finished_IDS_Achievement_6/getAward");
+    TurnAllCardsAndLeave();
+    CloseAwardWindow();
+    EXPECT_TRUE(Sees("achievementList")) << "though a mission waits as well";
+    Tap("MissionPanel/missionBtn");
+
     Refuse<Routes::TaskHandler::FinishTask>("IDS_Common_ServerBusy");
     Tap(battles + "/getAward");
     EXPECT_TRUE(Toast("IDS_Common_ServerBusy"));
@@ -149,7 +156,6 @@ TEST_F(ActivitiesMissions, EachGoButtonLeadsToItsPlace) {
     Tap("Finished_IDS_Achievement_6/getAward");
     TurnAllCardsAndLeave();
     CloseAwardWindow();
-    Tap("achievementBtn");
     Tap("UnFinished_IDS_Achievement_6/goForward");
     Tap("AristocratGradeUI/closeBtn");
 }

@@ -10,13 +10,12 @@ public:
 
     void MissionRefresh();
     void AchievementRefresh();
+    void InitDefaultUI();  // the missions, unless only an achievement waits to be claimed
 
 protected:
     void Created() override;
-    void Enabled() override { InitDefaultUI(); }
 
 private:
-    void InitDefaultUI();  // the missions, unless only an achievement waits to be claimed
     void ShowMissionList();
     void ShowAchievementList();
     void HideMissonList() { missionList->active(false); }

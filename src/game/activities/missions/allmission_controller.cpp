@@ -23,6 +23,7 @@ void AllmissionController::OpenUI(UIBaseWindow* backWindow) {
     if (const auto missions = MissionController::instance) missions->GetModelData();
     if (const auto achievements = AchievementController::instance) achievements->GetModelData();
     if (!UIManager::OpenOrShow(_allMissionUI, Str(Constant::MISSION_UI, AllMissionUI::UI_NAME))) return;
+    _allMissionUI->InitDefaultUI();
     _allMissionUI->SetBackWindow(backWindow, nullptr);
 }
 
