@@ -259,6 +259,7 @@ TEST_F(ActivitiesPatron, AMissionRaisesTheGradeAndTheWeeklyAwardComesAgain) {
     OnAccount([](Server::Account& account) { Server::GainVipExperience(account, 9000); });
     Tap("VipGradeUpgradePanel/closeBtn");
     EXPECT_TRUE(Shows("expTips", "IDS_VIP_MAX_TIPS"));
+    EXPECT_TRUE(Mentions("curSelectGrade", "10")) << "he was on his own page";
     EXPECT_FALSE(Find("nextGradeLabel"));
     Tap("AristocratGradeUI/closeBtn");
     EXPECT_TRUE(Shows("aristocratGradeLabel", "10"));

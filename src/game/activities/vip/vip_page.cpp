@@ -44,7 +44,9 @@ void VipPage::Enabled() {
 }
 
 void VipPage::RefreshUI() {
+    const bool isOnOwnPage = showBranchGradeIndex == curGradeIndex;
     RefreshGradeAndExp();
+    if (isOnOwnPage) showBranchGradeIndex = curGradeIndex;
     RefreshBranch();
 }
 
