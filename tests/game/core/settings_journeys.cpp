@@ -57,6 +57,12 @@ TEST_F(SettingsWindow, LettersReachTheMakersFiveTimesADay) {
     Tap("SettingPanel/feedback");
     EXPECT_TRUE(isTold("IDS_Feedback_Cnt_Zero"));
     Tap("SettingPanel/closeBtn");
+
+    MoveDate(day);
+    Tap("SettingButton");
+    Tap("SettingPanel/feedback");
+    Tap("FeedBackPanel/onClose");
+    Tap("SettingPanel/closeBtn");
 }
 
 TEST_F(SettingsWindow, WorkWhenTheServerRefusesToTakeFeedback) {

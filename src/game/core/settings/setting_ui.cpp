@@ -23,7 +23,7 @@ constexpr float snap = 5, slide = 1;  // speeds of the switches
 
 }  // namespace
 
-void SettingUI::Created() {
+void SettingUI::Enabled() {
     PomeloMsgSender::SendGetSubmitTimes([window = engine::Ref<SettingUI>(this)](const auto& reply) {
         if (!NetworkHelper::CheckPomeloCodeIsSuccess(reply.code))
             NoteController::ShowNote(reply.errorMsg);

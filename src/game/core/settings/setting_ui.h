@@ -16,7 +16,7 @@ public:
     void OnFeedback() { --_leftFeedbackTimes; }
 
 protected:
-    void Created() override;
+    void Enabled() override;
     void Disabled() override;  // closed, left or cut off: what was changed is kept
 
 private:
