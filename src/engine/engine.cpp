@@ -23,8 +23,7 @@ struct State {
     std::mutex lock;
     std::vector<std::function<void()>> posted;
 };
-// Never destroyed: when the display goes, its library ends the program from within, and the window would wait for its
-// answer.
+// Never destroyed: where a library ends the program by exit(), the window would wait for a display that has gone.
 State& TheState() {
     static State& state = *new State;
     return state;

@@ -213,7 +213,7 @@ TEST_F(Life, TimeStandsAtScaleZeroAndAStallCountsAThird) {
     EXPECT_THAT(Taken(), ElementsAre("1 frame", "1 late"));
 }
 
-// When the display goes, its library calls exit() from within, and no longer answers the window.
+// The display's library may call exit() from within, and no longer answers the window.
 TEST(Program, EndsWithTheDisplay) {
     struct Window : BackEnd {
         ~Window() override { pause(); }

@@ -12,7 +12,7 @@ class CommonConfirmUI : public UIBaseWindow {
 public:
     static constexpr const char* COMMON_CONFIRM_PREFAB = "CommonConfirmUI";
 
-    // Title and content are text ids.
+    // Title and content are text ids, or texts that are ready.
     void Init(const std::string& title, const std::string& content, std::function<void()> confirmCallback);
     void ShowContent(const std::string& title, const std::string& content);
 
