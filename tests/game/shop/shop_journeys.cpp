@@ -12,6 +12,7 @@
 #include "game/account/main_ui_controller.h"
 #include "game/cards/card_ui_controller.h"
 #include "game/rewards/props/knapsack_controller.h"
+#include "game/shop/fund/growth_fund_controller.h"
 #include "game/shop/shop_controller.h"
 #include "journey.h"
 #include "match/battle_steps.h"
@@ -794,6 +795,18 @@ TEST_F(ShopOffers, TheFundsDiscountEndsBeforeThePlayersEyes) {
     Tap("GrowthFundUI/buyBtn");
     EXPECT_TRUE(Shows("GoToShop/title", "IDS_Shop_JewelNotEnough"));
     Tap("GoToShop/cancel");
+}
+
+TEST_F(ShopOffers, TheFundCostsWhatItWasOrderedFor) {
+    LogInWith(0, 200);
+    Tap("GrowthFundButton");
+    Tap("GrowthFundUI/buyBtn");
+    MoveDate((GrowthFundController::instance->gradeFundModel()->restTime() - 2) * 1000);
+    Delay<ActivityHandler::BuyGradeFund>(2000);
+    Tap("GrowthFundConfirmUI/confirmBtn");
+    EXPECT_TRUE(Toast(IDSHelper::GetText("DiscountEndCallback")));
+    EXPECT_TRUE(Gone("GrowthFundConfirmUI"));
+    EXPECT_EQ(Accout::diamond(), 100);
 }
 
 TEST_F(ShopOffers, ARefusedTargetOrALostFundDoesNotKeepTheMainScreenClosed) {

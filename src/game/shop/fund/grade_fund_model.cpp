@@ -61,8 +61,8 @@ void GradeFundModel::DiscountEndCallback() {
     _controller.RefreshWindows();
 }
 
-void GradeFundModel::SendBuyGrowthFundCallback() {
-    Accout::ReduceDiamond(_cost);
+void GradeFundModel::SendBuyGrowthFundCallback(int price) {
+    Accout::ReduceDiamond(price);
     purchased = true;
 }
 

@@ -36,7 +36,7 @@ public:
     FundJewelReturn* GetFundJewelReturnByGrade(int grade);
 
     void SendGetGradeFundInfo();
-    void SendBuyGrowthFundCallback();
+    void SendBuyGrowthFundCallback(int price);
     void AcquireGradeFundReturnCallback(int grade);
 
 private:

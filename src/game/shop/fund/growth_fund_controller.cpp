@@ -46,8 +46,8 @@ void GrowthFundController::RefreshWindows() {
 }
 
 void GrowthFundController::SendBuyGrowthFund() {
-    PomeloMsgSender::SendBuyGrowthFund(OnReply(this, [this](const auto&) {
-        _gradeFundModel->SendBuyGrowthFundCallback();
+    PomeloMsgSender::SendBuyGrowthFund(OnReply(this, [this, price = _gradeFundModel->cost()](const auto&) {
+        _gradeFundModel->SendBuyGrowthFundCallback(price);
         if (_growthFundConfirmUI) _growthFundConfirmUI->DestroyUI();
         RequestFirstData();
     }));
