@@ -42,11 +42,14 @@ TEST_F(Dialogs, AConfirmedQuestionRunsItsLastCallbackOnce) {
     EXPECT_FALSE(dialog->active());
     EXPECT_THAT(ran, ElementsAre("second"));
 
-    CommonConfirmUIHelper::OpenCommonConfirmUI("", "", [&] { ask("next question"); });
+    const auto askNext = [&] { CommonConfirmUIHelper::OpenCommonConfirmUI("", "", [&] { ran.push_back("next"); }); };
+    CommonConfirmUIHelper::OpenCommonConfirmUI("", "", askNext);
     Wait(0.4f);
+    Tap(dialog, "confirmBtn");
     Tap(dialog, "confirmBtn");
     Wait(0.4f);
     EXPECT_TRUE(dialog->active()) << "an answer may lead to the next question";
+    EXPECT_THAT(ran, ElementsAre("second")) << "which nobody has read yet";
 }
 
 TEST_F(Dialogs, TheHelpWindowBeginsAtTheTopAndFitsItsText) {

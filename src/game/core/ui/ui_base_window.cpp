@@ -33,6 +33,7 @@ void UIBaseWindow::Init() { _animator = node()->Get<engine::Animator>(); }
 
 void UIBaseWindow::ShowUI(bool setCurrent) {
     _showAgain = true;
+    _shownAt = engine::Time().windowNow;
     if (setCurrent) UIManager::SetCurrentUI(node());
     node()->active(true);
     if (_animator) _animator->Play("WindowUIAnim");

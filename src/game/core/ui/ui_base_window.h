@@ -20,6 +20,8 @@ public:
     // The windows that this one was opened from: hidden now, shown again by ShowLastWindow.
     virtual void SetBackWindow(UIBaseWindow* lastWindow, UIBaseWindow* topWindow);
 
+    double shownAt() const { return _shownAt; }  // by ShowUI, also where it still showed its last content
+
     void Init();         // looks for the animator; windows call it themselves
     void DataChanged();  // RefreshUI, at once when it shows, else when it is shown next
     void HideUIDirctly();
@@ -35,6 +37,8 @@ protected:
 
 private:
     void EndHiding();
+
+    double _shownAt = 0;
 
     BOOST_DESCRIBE_CLASS(UIBaseWindow, (), (CloseUI, ShowLastWindow, HideUI), (), ())
 };
