@@ -695,6 +695,7 @@ TEST_F(Guild, TheNumberToGiveFollowsWhatIsStillWanted) {
     EXPECT_TRUE(Shows("msgBeggedCountLabel", "5/7"));
     EXPECT_TRUE(Shows("giveCardCountLabel", "2"));
     Tap("lastBtn");
+    Tap("lastBtn");
     EXPECT_TRUE(Shows("giveCardCountLabel", "1"));
     Tap("nextBtn");
     Hold("giveBtn", 0);

@@ -84,7 +84,7 @@ bool BegCardMsgCell::CanGive(bool isClickBtn) const {
 void BegCardMsgCell::Select(int count) {
     if (!CanGive(true)) return;
     Consortia().giveCardTempStorage.OnTallyStopCallback();  // at whose end the number begins at 1 again
-    giveCnt = count;
+    giveCnt = std::max(1, count);
     RefreshCanGiveState();
 }
 
