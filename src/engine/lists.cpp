@@ -172,8 +172,9 @@ void ScrollView::Release() {
     _settling = glides;
 }
 
+// Shown again, it returns into its bounds.
 void ScrollView::Disabled() {
-    _dragging = _settling = false;
+    Release();
     Halt();
 }
 

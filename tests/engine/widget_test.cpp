@@ -165,8 +165,9 @@ TEST_F(Widgets, AListScrollsWithinItsBounds) {
     Move({0, -900});
     Lift();
     EXPECT_FALSE(view->dragging());
+    for (const bool isShown : {false, true}) view->node()->active(isShown);
     for (int i = 0; i < 200; ++i) Frame();
-    EXPECT_NEAR(view->node()->localPosition().y, start, 0.5) << "back inside";
+    EXPECT_NEAR(view->node()->localPosition().y, start, 0.5) << "back inside, though its window was left meanwhile";
     Move({0, 0});
     Input::Wheel(-1);
     for (int i = 0; i < 200; ++i) Frame();
