@@ -196,10 +196,11 @@ void Eye::Check(const engine::Label& label) {
 }
 
 void Eye::CheckLists() {
+    constexpr float frame = 16;  // around what is chosen: it may reach over the edge, and go with the choice
     std::vector<std::pair<const Node*, engine::Vec3>> beyond;
     for (const Node* window : ShownWindows())
         for (const auto* list : window->AllBelow<engine::ScrollView>())
-            if (list->glides && !list->dragging() && glm::length(list->Overshot()) > 0.5f)
+            if (list->glides && !list->dragging() && glm::length(list->Overshot()) > frame)
                 beyond.emplace_back(list->node(), list->node()->localPosition());
     for (const auto& list : beyond)
         if (std::ranges::find(_beyond, list) != _beyond.end()) Complain(list.first, "rests beyond its content");
