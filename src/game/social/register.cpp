@@ -2,6 +2,7 @@
 #include "game/core/developer/developer_buttons.h"
 #include "game/core/dialogs/detai_info_ui.h"
 #include "game/core/ui/controllers.h"
+#include "game/profile/player_info_controller.h"
 #include "game/social/chat/chat_cell.h"
 #include "game/social/chat/friend_chat_ui.h"
 #include "game/social/forum/forum_ui.h"
@@ -47,14 +48,21 @@ void OnReceiveAddFriendInvitationHandler(FriendUIController& friends, const Push
     friends.ReceieveFriendInvatation({push.inviterNickname, push.inviterNumberID, push.inviterPortrait});
 }
 
+// The one that stands open may be his, and offers friendship to those who are no friends.
+void FollowInProfile() {
+    if (const auto profiles = PlayerInfoController::instance) profiles->RequestFirstData();
+}
+
 void OnReceiveReplyAddFriendInvitationHandler(FriendUIController& friends,
                                               const Push::OnReceiveReplyAddFriendInvitation& push) {
     const FriendData invitee(push.inviteeNumberID, push.inviteeNickname, push.inviteePortrait, FriendState::Online);
     friends.AddFriend(invitee, push.isAgree == 1);
+    FollowInProfile();
 }
 
 void OnReceiveDeleteFriendMsgHandler(FriendUIController& friends, const Push::OnReceiveDeleteUserFriend& push) {
     friends.DeleteFriend(push.numberID);
+    FollowInProfile();
 }
 
 void OnMainStateChanged(FriendUIController& friends, const Push::OnMainStateChanged& push) {

@@ -270,6 +270,14 @@ TEST_F(Social, AHiddenListFollowsWhoHasLeftAndComeBack) {
     EXPECT_TRUE(Find(CellOf(bob)));
     EXPECT_FALSE(Find(CellOf(cleo)));
 
+    Tap(CellOf(bob) + "/iconBtn");
+    EXPECT_TRUE(Sees("OtherPlayerInfoPanel") && !Find("addFriendBtn"));
+    bob.Ask(Friend::DeleteUserFriend{me});
+    EXPECT_TRUE(Sees("addFriendBtn")) << "he is no friend any longer";
+    accept(bob);
+    EXPECT_TRUE(Gone("addFriendBtn"));
+    Tap("OtherPlayerInfoPanel/close_");
+
     // The next opening and a reconnect bring what no push has told.
     const auto rename = [&](const char* name) {
         OnAccount([=](Server::Account& account) { account.info.nickname = name; }, bob.info.numberID);
