@@ -48,21 +48,15 @@ void OnReceiveAddFriendInvitationHandler(FriendUIController& friends, const Push
     friends.ReceieveFriendInvatation({push.inviterNickname, push.inviterNumberID, push.inviterPortrait});
 }
 
-// The one that stands open may be his, and offers friendship to those who are no friends.
-void FollowInProfile() {
-    if (const auto profiles = PlayerInfoController::instance) profiles->RequestFirstData();
-}
-
 void OnReceiveReplyAddFriendInvitationHandler(FriendUIController& friends,
                                               const Push::OnReceiveReplyAddFriendInvitation& push) {
     const FriendData invitee(push.inviteeNumberID, push.inviteeNickname, push.inviteePortrait, FriendState::Online);
     friends.AddFriend(invitee, push.isAgree == 1);
-    FollowInProfile();
 }
 
 void OnReceiveDeleteFriendMsgHandler(FriendUIController& friends, const Push::OnReceiveDeleteUserFriend& push) {
     friends.DeleteFriend(push.numberID);
-    FollowInProfile();
+    if (const auto profiles = PlayerInfoController::instance) profiles->RequestFirstData();  // his may stand open
 }
 
 void OnMainStateChanged(FriendUIController& friends, const Push::OnMainStateChanged& push) {

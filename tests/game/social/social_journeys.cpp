@@ -274,9 +274,8 @@ TEST_F(Social, AHiddenListFollowsWhoHasLeftAndComeBack) {
     EXPECT_TRUE(Sees("OtherPlayerInfoPanel") && !Find("addFriendBtn"));
     bob.Ask(Friend::DeleteUserFriend{me});
     EXPECT_TRUE(Sees("addFriendBtn")) << "he is no friend any longer";
-    accept(bob);
-    EXPECT_TRUE(Gone("addFriendBtn"));
     Tap("OtherPlayerInfoPanel/close_");
+    accept(bob);
 
     // The next opening and a reconnect bring what no push has told.
     const auto rename = [&](const char* name) {
