@@ -669,8 +669,12 @@ TEST_F(Social, PagesAndEntriesAreSortedAndAClearedWindowHoldsNothingUp) {
 
 void FillMailbox(int letters) {
     Mails::GetMailList::Reply reply{Protocol::PlainReply{1}};
+    List<Protocol::Award> awards;
+    for (int diamonds = 1; diamonds <= 9; ++diamonds)
+        awards.push_back({.awardType = static_cast<int>(AwardType::Diamond), .awardDetail = diamonds});
     for (int letter = 1; letter <= letters; ++letter)
-        reply.mails.push_back({.registerTime = Str(letter), .title = "IDS_Mail_Parcel", .sendTime = "0"});
+        reply.mails.push_back(
+            {.registerTime = Str(letter), .title = "IDS_Mail_Parcel", .sendTime = "0", .awardList = awards});
     Answer<Mails::GetMailList>(ToJson(reply), always);
 }
 
@@ -683,6 +687,14 @@ TEST_F(Social, AMailboxThatHasBecomeShortIsSeen) {
     Cut();
     EXPECT_TRUE(Until([] { return FindAll("MailCell").size() == 2; }));
     EXPECT_TRUE(CanTouch("MailCell[1]"));
+
+    // Whoever has looked at the last attachment of one letter sees the first of the next.
+    Tap("MailCell");
+    Find("attachmentsObj")->Get<engine::ScrollView>()->position(1);
+    EXPECT_FALSE(CanTouch("AwardCell[0]"));
+    Tap("MailInfoPanel/backBtn");
+    Tap("MailCell");
+    EXPECT_TRUE(CanTouch("AwardCell[0]"));
 }
 
 TEST_F(Social, ALetterThatIsDrawnAnewUnderTheFingerOpensNoOther) {

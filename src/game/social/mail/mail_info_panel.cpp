@@ -22,7 +22,7 @@ void MailInfoPanel::Created() {
 void MailInfoPanel::SetMail(std::shared_ptr<Mail> mail) {
     _mailInfo = std::move(mail);
     RefreshUI();
-    scrollview->ToStart();
+    for (const auto& part : {scrollview, attachmentsObj}) part->ToStart();
 }
 
 void MailInfoPanel::RefreshUI() {
@@ -32,7 +32,7 @@ void MailInfoPanel::RefreshUI() {
     ShowAttachments();
 
     const bool hasAwards = !_mailInfo->awardList.empty();
-    attachmentsObj->active(hasAwards);
+    attachmentsObj->node()->active(hasAwards);
     noAttachmentsObj->active(!hasAwards);
     receieveBtn->node()->active(hasAwards);
     receieveBtn->enabled(true);

@@ -32,9 +32,9 @@ private:
     engine::Ref<engine::Button> receieveBtn, backBtn;
     engine::Ref<engine::Label> titleLabel, contentLabel;
     engine::Ref<engine::Grid> awardGrid;
-    engine::Ref<engine::Node> attachmentsObj, noAttachmentsObj;
+    engine::Ref<engine::Node> noAttachmentsObj;
     engine::Ref<DetaiInfoUI> awardInfoObj;
-    engine::Ref<engine::ScrollView> scrollview;
+    engine::Ref<engine::ScrollView> scrollview, attachmentsObj;
     std::shared_ptr<Mail> _mailInfo;
     PooledCells<AwardCell> _awardCellList;
 
