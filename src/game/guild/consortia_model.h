@@ -84,6 +84,7 @@ public:
     int GetGiveExpByCidAndCount(int cid, int count) const;
     void GiveCardRaiseExp(int cid, int count);
     void HandleGiveCard(const Push& push);
+    void RemoveIfFulfilled(const BegCardMessageData* beg);
     void TakeBackGift(BegCardMessageData* beg, int cid, int count);
 
     // ---- Cards that the player was given: cards/consortia_received_cards.cpp

@@ -705,6 +705,26 @@ TEST_F(Guild, TheNumberToGiveFollowsWhatIsStillWanted) {
     EXPECT_TRUE(Shows("msgBeggedCountLabel", "0/7")) << "the press was meant for the other card";
 }
 
+TEST_F(Guild, QuickGiftsGoToNobodyElse) {
+    LogIn();
+    Player bob(Outsiders(), "bob"), eve(Outsiders(), "eve");
+    JoinGuildOf(bob);
+    eve.Ask(Unions::JoinUnion{TheGuild().consortiaModel.myConsortiaData->consortiaID});
+    MoveDate(newMembersWait);
+    const auto beg = [](const Player& beggar, int count) {
+        OnAccount([=](Server::Account& account) { Server::PutUpBeg(account, 1, count); }, beggar.info.numberID);
+    };
+    for (int line = 0; line < 5; ++line) bob.Ask(Union::SendChatMsg{"hello"});
+    beg(eve, 10);
+    beg(bob, 2);
+    const std::string bobs = "BegCardMsgCell{" + bob.info.nickname + "}",
+                      eves = "BegCardMsgCell{" + eve.info.nickname + "}";
+    const engine::Vec2 onGive = Reach(bobs + "/giveBtn");
+    for (int tap = 0; tap < 10; ++tap) TapAt(onGive, 0.15f);
+    EXPECT_TRUE(Gone(bobs));
+    EXPECT_TRUE(Shows(eves + "/msgBeggedCountLabel", "0/10")) << "it has moved to where bob's was";
+}
+
 TEST_F(Guild, ASecondLoginEndsTheGuildInTheMiddleOfAGift) {
     SkipBalance("it ends at the login");
     LogIn();

@@ -85,7 +85,8 @@ void MessageListUI::Enabled() {
 }
 
 void MessageListUI::Frame() {
-    if (startScrollview) ScrollTowardsBottom();
+    // It stands still during quick gifts, which would hit what moves below the finger.
+    if (startScrollview && !Consortia().giveCardTempStorage.isTallying()) ScrollTowardsBottom();
     RefreshBegCardInfo();
 }
 

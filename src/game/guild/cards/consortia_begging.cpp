@@ -170,12 +170,13 @@ void ConsortiaController::SimulateGiveCardMsg(int beggerNumberID, int cid, int c
 }
 
 void ConsortiaController::SendGiveCard(int beggarNumberID, int cid, int count) {
-    const auto takeBack = WhileAlive(this, [this, beg = consortiaModel.FindBeg(beggarNumberID), cid, count,
-                                            gold = count * consortiaModel.LimitOf(cid).goldPerCard] {
-        consortiaModel.TakeBackGift(beg.get(), cid, count);
-        CoroutineHelper::StartCoroutineBehaviour(TakeBackGold(Credit(AwardType::Gold, -gold)));
-    });
-    const auto given = [](const auto&) {};
+    const auto beg = consortiaModel.FindBeg(beggarNumberID);
+    const auto takeBack =
+        WhileAlive(this, [this, beg, cid, count, gold = count * consortiaModel.LimitOf(cid).goldPerCard] {
+            consortiaModel.TakeBackGift(beg.get(), cid, count);
+            CoroutineHelper::StartCoroutineBehaviour(TakeBackGold(Credit(AwardType::Gold, -gold)));
+        });
+    const auto given = [this, beg](const auto&) { consortiaModel.RemoveIfFulfilled(beg.get()); };
     const SendHandle request =
         PomeloMsgSender::SendGiveCard(beggarNumberID, cid, count, OnReply(this, given, takeBack));
     if (!request.sent) request.OnLost(takeBack);  // one that went out may have been booked
@@ -246,11 +247,14 @@ void ConsortiaModel::HandleGiveCard(const Push& push) {
         controller.SetConsortiaTips(gift);
         if (const auto info = myConsortiaBegCardData()) info->canAcquireCards = true;
     }
-    if (gift->sendNumberID == Accout::numberID()) {
-        beg->thisMsgGivenCount += gift->donatCount;
-        CountOwnGift(gift->cid, gift->donatCount);
-    }
-    if (beg->missing() <= 0) RemoveMessage(beg->msgID);
+    if (gift->sendNumberID != Accout::numberID()) return RemoveIfFulfilled(beg.get());
+    // It leaves once the gift is booked: until then more quick taps would hit what takes its place.
+    beg->thisMsgGivenCount += gift->donatCount;
+    CountOwnGift(gift->cid, gift->donatCount);
+}
+
+void ConsortiaModel::RemoveIfFulfilled(const BegCardMessageData* beg) {
+    if (beg && beg->missing() <= 0 && FindMessage(beg->msgID).get() == beg) RemoveMessage(beg->msgID);
 }
 
 void ConsortiaModel::HandleCancleBegCard(const Push& push) { RemoveMessage(CancleBegCardMessageData(push).msgID); }
