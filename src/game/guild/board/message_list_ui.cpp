@@ -86,7 +86,7 @@ void MessageListUI::Enabled() {
 
 void MessageListUI::Frame() {
     // It stands still during quick gifts, which would hit what moves below the finger.
-    if (startScrollview && !Consortia().giveCardTempStorage.isTallying()) ScrollTowardsBottom();
+    if (startScrollview && !Consortia().giveCardTempStorage.isTapping()) ScrollTowardsBottom();
     RefreshBegCardInfo();
 }
 

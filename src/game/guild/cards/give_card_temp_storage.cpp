@@ -20,6 +20,11 @@ int GiveCardTempStorage::tallyGiveCard(int beggar, int card, int count, const Fa
     return sum;
 }
 
+bool GiveCardTempStorage::isTapping() const {
+    constexpr double pause = 1;  // seconds
+    return engine::Time().realNow - lastTimePort < pause;
+}
+
 void GiveCardTempStorage::Update() {
     const bool isOver = engine::Time().realNow - lastTimePort > timeInternal || !PomeloStatueMgr::IsServerConnected();
     if (startRock && isOver) OnTallyStopCallback();

@@ -14,7 +14,7 @@ public:
                       StopCallback tallyStopCallback);
     void Update();  // once a frame: ends the tally when the taps have ceased, or the connection
     void OnTallyStopCallback();
-    bool isTallying() const { return startRock; }
+    bool isTapping() const;  // the next quick tap may follow
 
 private:
     static constexpr double timeInternal = 2;  // seconds
