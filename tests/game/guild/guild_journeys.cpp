@@ -130,6 +130,10 @@ TEST_F(Guild, APlayerLooksAroundJoinsTalksAndLeaves) {
     Tap("messageListUI/detailBtn");
     EXPECT_FALSE(Find("editBtn"));
     Tap("quitBtn");
+    const engine::Vec2 leaveBtn = Reach("ConsortiaQuitConfirmUI/confirmBtn");
+    Tap("ConsortiaQuitConfirmUI/cancleBtn", 0.1f);
+    TapAt(leaveBtn);  // means what lies behind the closing question
+    Tap("quitBtn");
     Refuse<Unions::ExitUnion>(busy);
     Tap("ConsortiaQuitConfirmUI/confirmBtn");
     EXPECT_TRUE(Told(busy));

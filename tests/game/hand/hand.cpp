@@ -302,7 +302,7 @@ Vec2 Reach(const Path& target) {
         }
         const auto* deliberate = box->node()->Get<ZQ::DeliberateBtn>();
         const bool rests = std::exchange(former, box->node()->drawnMatrix()) == box->node()->drawnMatrix() &&
-                           !(deliberate && deliberate->hasJustAppeared());
+                           !(deliberate && deliberate->comesOrGoes());
         point = FreePoint(box);
         return rests || static_cast<float>(++restless) * shortFrame > longestRest;  // some never rest
     });

@@ -697,6 +697,10 @@ TEST_F(ShopOffers, TheDaysOfferCostsDiamondsGoldOrMoneyOrRunsOut) {
     };
     Tap("ConditionButton");
     EXPECT_TRUE(Shows("diamondTips", Format(Text("IDS_Condition_Diamond_Tips"), 40)));
+    const engine::Vec2 buyBtn = Reach("ConditionPurchaseUI/buyBtn");
+    Tap("ConditionPurchaseUI/closeBtn", 0.1f);
+    TapAt(buyBtn);  // means the chest behind the closing window
+    Tap("ConditionButton");
     Tap("ConditionPurchaseUI/buyBtn");
     CloseAwardWindow();
     EXPECT_TRUE(Gone("ConditionButton"));

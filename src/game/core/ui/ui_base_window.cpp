@@ -33,7 +33,7 @@ void UIBaseWindow::Init() { _animator = node()->Get<engine::Animator>(); }
 
 void UIBaseWindow::ShowUI(bool setCurrent) {
     _showAgain = true;
-    _shownAt = engine::Time().windowNow;
+    _movedAt = engine::Time().windowNow;
     if (setCurrent) UIManager::SetCurrentUI(node());
     node()->active(true);
     if (_animator) _animator->Play("WindowUIAnim");
@@ -42,9 +42,14 @@ void UIBaseWindow::ShowUI(bool setCurrent) {
 
 void UIBaseWindow::HideUI() {
     _showAgain = false;
-    if (!_animator) return HideUIDirctly();
+    Leave(&UIBaseWindow::EndHiding);
+}
+
+void UIBaseWindow::Leave(void (UIBaseWindow::*end)()) {
+    if (!_animator) return (this->*end)();
+    _movedAt = engine::Time().windowNow;
     _animator->Play("WindowCloseAnim");
-    CoroutineHelper::StartCoroutineBehaviour(AfterClip(this, _hideTime, &UIBaseWindow::EndHiding));
+    CoroutineHelper::StartCoroutineBehaviour(AfterClip(this, _hideTime, end));
 }
 
 void UIBaseWindow::EndHiding() {
@@ -66,11 +71,7 @@ void UIBaseWindow::CloseUI() {
 
 void UIBaseWindow::DestroyUI() { ZQLoader::DestroyGameObject(node()); }
 
-void UIBaseWindow::DestroyUIAfterAnimation() {
-    if (!_animator) return DestroyUI();
-    _animator->Play("WindowCloseAnim");
-    CoroutineHelper::StartCoroutineBehaviour(AfterClip(this, _hideTime, &UIBaseWindow::DestroyUI));
-}
+void UIBaseWindow::DestroyUIAfterAnimation() { Leave(&UIBaseWindow::DestroyUI); }
 
 void UIBaseWindow::SetBackWindow(UIBaseWindow* lastWindow, UIBaseWindow* topWindow) {
     _lastWindow = lastWindow;

@@ -10,7 +10,7 @@ namespace ZQ {
 
 void UseItemUI::Created() {
     confirm->clicked.Add(this, &UseItemUI::OnConfrim);
-    close->clicked.Add(this, &UseItemUI::OnClose);
+    close->clicked.Add(this, &UseItemUI::DestroyUIAfterAnimation);
     add->clicked.Add(this, [this] { Choose(_useCnt < _maxNum ? _useCnt + 1 : _useCnt); });
     sub->clicked.Add(this, [this] { Choose(_useCnt > 1 ? _useCnt - 1 : _useCnt); });
     max->clicked.Add(this, [this] { Choose(_maxNum); });
@@ -30,14 +30,7 @@ void UseItemUI::Choose(int count) {
 }
 
 void UseItemUI::OnConfrim() {
-    if (!_confirmNum) return;
     _confirmNum(_useCnt);
-    OnClose();
-}
-
-// It can still be tapped while it closes, and must not spend twice.
-void UseItemUI::OnClose() {
-    _confirmNum = nullptr;
     DestroyUIAfterAnimation();
 }
 

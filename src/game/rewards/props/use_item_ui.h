@@ -22,7 +22,6 @@ protected:
 private:
     void Choose(int count);
     void OnConfrim();
-    void OnClose();
 
     engine::Ref<engine::Button> confirm, close, sub, add, max;
     engine::Ref<engine::Label> num, ownLabel, title;

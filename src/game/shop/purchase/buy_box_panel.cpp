@@ -37,7 +37,6 @@ void BuyBoxPanel::OnBuyBtnClick() {
 void BuyBoxPanel::OnBackClick() {
     ShopController::instance->VirtualCoinChangeAllShopCellsRefresh();
     preview->EndScene();  // now: the window that opens the box brings a scene of its own
-    buyBTN->clicked.Clear();
     DestroyUIAfterAnimation();
 }
 

@@ -23,9 +23,6 @@ void AddFriendUI::OnConfirm() {
     Close();
 }
 
-void AddFriendUI::Close() {
-    confirm->clicked.Clear();  // it can still be touched while it closes
-    DestroyUIAfterAnimation();
-}
+void AddFriendUI::Close() { DestroyUIAfterAnimation(); }
 
 }  // namespace ZQ
