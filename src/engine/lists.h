@@ -23,8 +23,9 @@ public:
     void clipOffset(Vec2 value);
     Vec2 softness() const { return _softness; }
     void softness(Vec2 value) { _softness = value; }
-    Rect shown() const;  // lower left corner and size of the region, with its offset
-    Handlers clipMoved;  // or changed its size
+    double closesUntil = 0;  // of Time().windowNow: a click on it is meant for what lies behind
+    Rect shown() const;      // lower left corner and size of the region, with its offset
+    Handlers clipMoved;      // or changed its size
 
 protected:
     void Enabled() override;

@@ -1,5 +1,6 @@
 #include "engine/pointer.h"
 
+#include "engine/clock.h"
 #include "engine/input.h"
 #include "engine/node.h"
 #include "engine/steps.h"
@@ -98,8 +99,10 @@ void Pointer::Ended() {
     if (_view && _view->dragging()) _view->Release();
     Press(false);
     const Node* top = WidgetAt(_start);
-    const bool isCovered = top && WindowOf(top) != WindowOf(_pressed);
-    if (!_moved && !_isNoClick && !_isReading && !isCovered) Tap();
+    const Panel* window = WindowOf(_pressed);
+    const bool isCovered = top && WindowOf(top) != window;
+    const bool isClosing = window && Time().windowNow < window->closesUntil;
+    if (!_moved && !_isNoClick && !_isReading && !isCovered && !isClosing) Tap();
     _isReading = false;
     _pressed = nullptr;
     _item = nullptr;

@@ -5,8 +5,8 @@
 //   tap:   Pressed(true), Pressed(false), click handlers, then the toggle on the node flips
 //   drag:  Pressed(true), DragStarted, DragMoved…, Dropped, Pressed(false)
 // A finger that moved more than 10 pixels clicks no more: it drags the drag item, or the scroll view around the widget.
-// Nor does one under which another window has opened, nor the second of a double click where the first has closed or
-// moved what both were meant for.
+// Nor does one on a window that closes, one under which another window has opened, nor the second of a double click
+// where the first has closed or moved what both were meant for.
 
 #include "engine/input.h"
 #include "engine/lists.h"

@@ -9,6 +9,7 @@
 #include "base/text.h"
 #include "data/ids_helper.h"
 #include "engine/camera.h"
+#include "engine/clock.h"
 #include "engine/collider.h"
 #include "engine/developer.h"
 #include "engine/draw_list.h"
@@ -301,8 +302,10 @@ Vec2 Reach(const Path& target) {
             return false;
         }
         const auto* deliberate = box->node()->Get<ZQ::DeliberateBtn>();
+        const engine::Panel* window = engine::WindowOf(box->node());
         const bool rests = std::exchange(former, box->node()->drawnMatrix()) == box->node()->drawnMatrix() &&
-                           !(deliberate && deliberate->comesOrGoes());
+                           !(deliberate && deliberate->hasJustAppeared()) &&
+                           !(window && engine::Time().windowNow < window->closesUntil);
         point = FreePoint(box);
         return rests || static_cast<float>(++restless) * shortFrame > longestRest;  // some never rest
     });

@@ -8,21 +8,19 @@
 
 namespace ZQ {
 
-// On buttons that pay, take something or cannot be undone. While it or a window around it has only just appeared, or
-// such a window closes, a press is no click: it was meant for what lay there before, or lies behind.
+// On buttons that pay or take something. While it or its window has only just appeared, a press is no click: it was
+// meant for what lay there before.
 class DeliberateBtn : public engine::Component {
 public:
-    bool comesOrGoes() const {
-        double since = _appearedAt;
-        for (const engine::Node* above = node(); above; above = above->parent())
-            if (const auto* window = above->Get<UIBaseWindow>()) since = std::max(since, window->movedAt());
-        return engine::Time().windowNow < since + 0.3;
+    bool hasJustAppeared() const {
+        const auto* window = node()->Above<UIBaseWindow>();
+        return engine::Time().windowNow < std::max(_appearedAt, window ? window->shownAt() : 0) + 0.3;
     }
 
 protected:
     void Enabled() override { _appearedAt = engine::Time().windowNow; }
     void Pressed(bool down) override {
-        if (down && comesOrGoes()) engine::ThePointer().OnlyReads();
+        if (down && hasJustAppeared()) engine::ThePointer().OnlyReads();
     }
 
 private:

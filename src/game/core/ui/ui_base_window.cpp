@@ -5,6 +5,7 @@
 #include "base/system_helper.h"
 #include "engine/animation.h"
 #include "engine/clock.h"
+#include "engine/lists.h"
 #include "game/app/coroutine_helper.h"
 #include "game/core/assets/zq_loader.h"
 #include "game/core/ui/ui_manager.h"
@@ -33,7 +34,7 @@ void UIBaseWindow::Init() { _animator = node()->Get<engine::Animator>(); }
 
 void UIBaseWindow::ShowUI(bool setCurrent) {
     _showAgain = true;
-    _movedAt = engine::Time().windowNow;
+    _shownAt = engine::Time().windowNow;
     if (setCurrent) UIManager::SetCurrentUI(node());
     node()->active(true);
     if (_animator) _animator->Play("WindowUIAnim");
@@ -47,7 +48,7 @@ void UIBaseWindow::HideUI() {
 
 void UIBaseWindow::Leave(void (UIBaseWindow::*end)()) {
     if (!_animator) return (this->*end)();
-    _movedAt = engine::Time().windowNow;
+    if (auto* panel = node()->Get<engine::Panel>()) panel->closesUntil = engine::Time().windowNow + _hideTime;
     _animator->Play("WindowCloseAnim");
     CoroutineHelper::StartCoroutineBehaviour(AfterClip(this, _hideTime, end));
 }

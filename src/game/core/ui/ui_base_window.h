@@ -20,7 +20,7 @@ public:
     // The windows that this one was opened from: hidden now, shown again by ShowLastWindow.
     virtual void SetBackWindow(UIBaseWindow* lastWindow, UIBaseWindow* topWindow);
 
-    double movedAt() const { return _movedAt; }  // when it last began to appear or to close
+    double shownAt() const { return _shownAt; }  // by ShowUI, also where it still showed its last content
 
     void Init();         // looks for the animator; windows call it themselves
     void DataChanged();  // RefreshUI, at once when it shows, else when it is shown next
@@ -36,10 +36,10 @@ protected:
     bool _showAgain = false;
 
 private:
-    void Leave(void (UIBaseWindow::*end)());  // which comes when the closing clip is over
+    void Leave(void (UIBaseWindow::*end)());  // with the closing clip
     void EndHiding();
 
-    double _movedAt = 0;
+    double _shownAt = 0;
 
     BOOST_DESCRIBE_CLASS(UIBaseWindow, (), (CloseUI, ShowLastWindow, HideUI), (), ())
 };
