@@ -28,11 +28,10 @@ private:
 
     engine::Ref<engine::Grid> _friendTable;
     engine::Ref<engine::Node> noFriendInfo;
-    engine::Ref<engine::ScrollView> scrollView;
     engine::Ref<FriendGrid> _online, _offline;
     int _lastSelectedFriendNumberID = 0;
 
-    BOOST_DESCRIBE_CLASS(FriendListUI, (UIBaseWindow), (), (), (_friendTable, noFriendInfo, scrollView))
+    BOOST_DESCRIBE_CLASS(FriendListUI, (UIBaseWindow), (), (), (_friendTable, noFriendInfo))
 };
 
 }  // namespace ZQ
