@@ -53,8 +53,8 @@ void Pointer::Began(const Touch& touch) {
     const Vec2 at = _start = _last = touch.position;
     _pressed = WidgetAt(at);
     _moved = false;
-    _isNoClick = touch.since - _meant.since < doubleClick && glm::distance(at, _meant.position) <= Input::tapReach &&
-                 _pressed != _meantFor;
+    _isDouble = touch.since - _meant.since < doubleClick && glm::distance(at, _meant.position) <= Input::tapReach;
+    _isNoClick = _isDouble && _pressed != _meantFor;
     if (!_isNoClick) {
         _meant = touch;
         _meantFor = _pressed;

@@ -18,6 +18,8 @@ public:
     void Run();
     void OnlyReads() { _isReading = true; }  // who holds something to read about it does not click it, too
     bool isReading() const { return _isReading && !_item; }  // and drags nothing
+    double pressedAt() const { return _meant.since; }        // what is clicked now, in the clock's real time
+    bool isDoubleClick() const { return _isDouble; }         // and whether it repeats the click before
     void Forget(const Node* pressed);  // it may soon show something else: no click, but its list can be dragged
 
 private:
@@ -36,7 +38,7 @@ private:
     Touch _meant;  // the last press, but for those that a double click had left over
     Ref<Node> _meantFor;
     int _finger = -1;
-    bool _moved = false, _isNoClick = false, _isReading = false;
+    bool _moved = false, _isDouble = false, _isNoClick = false, _isReading = false;
 };
 Pointer& ThePointer();
 

@@ -170,6 +170,20 @@ TEST_F(Hud, BuildsForAHurriedPlayerWhatHeChose) {
     EXPECT_TRUE(Stands(5004, "1011"));
 }
 
+TEST_F(Hud, ADoubleClickBuildsOneTroop) {
+    Begin();
+    SetOwnGold(2000);
+    TapGround(PlaceOfSlot(3004), soon);
+    Tap(guardCard, soon);
+    TapAt(engine::Input::position(), soon);
+    TapGround(PlaceOfSlot(3006), soon);
+    EXPECT_FALSE(IsOrdered(3006));
+    Tap(guardCard, soon);
+    TapGround(PlaceOfSlot(3008), soon);
+    Tap(guardCard, soon);  // the hurried player clicks it as soon again, but for another slot
+    for (const int slot : {3004, 3006, 3008}) EXPECT_TRUE(Stands(slot, "1001"));
+}
+
 TEST_F(Hud, SpendsNoGoldTwiceOnCastleAndTroops) {
     Begin();
     SetOwnGold(217);

@@ -11,6 +11,7 @@
 #include "data/constant.h"
 #include "data/tables/cards.h"
 #include "engine/input.h"
+#include "engine/pointer.h"
 #include "game/core/assets/zq_loader.h"
 #include "game/guide/battle_guide_mgr.h"
 #include "game/hud/battle_progress.h"
@@ -110,6 +111,7 @@ void CharacterCardUI::OnClick() {
     if (!CheckCardCanClick()) return;
     BattleUIMgr& hud = *BattleUIMgr::instance;
     SubStrateMgr& slots = *SubStrateMgr::instance;
+    if (slots.IsWaiting() && engine::ThePointer().isDoubleClick()) return;  // the first click has ordered it
     const std::string name = node()->name();
     if (CardDataMgr::IsCrystalCard(cardID())) {
         UpgradeCrystal();
