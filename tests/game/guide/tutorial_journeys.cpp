@@ -13,6 +13,7 @@
 #include "engine/camera.h"
 #include "engine/clock.h"
 #include "engine/engine.h"
+#include "engine/input.h"
 #include "engine/node.h"
 #include "engine/widget.h"
 #include "game/account/accout.h"
@@ -384,6 +385,28 @@ TEST_F(Tutorial, ANewLessonCanBeSkipped) {
     ASSERT_TRUE(FollowUntil("WarAcademyEndUI/firstClearanceTips", patience));
     LeaveEndWindow();
     EXPECT_TRUE(CanTouch("Stage0_2"));
+}
+
+TEST_F(Tutorial, ADoubleClickTurnsOnePage) {
+    LogIn();
+    StartStage(0, 5);
+    const engine::Vec2 page = Reach("GuidePanel/nextPage");
+    TapAt(page, 0.11f);
+    TapAt(page, 0.14f);
+    EXPECT_EQ(TextOf("GuidePanel/content"), Text("IDS_Guide_5_2"));
+    TapAt(page, 0);  // who knows the words clicks three times a second
+    EXPECT_FALSE(Find("GuidePanel/nextPage"));
+
+    EndLessonAtOnce();
+    Tap("WarAcademyEndUI/onceAgainBtn");
+    Reach("GuidePanel/nextPage");
+    for (int click = 0; click < 2; ++click) {
+        engine::Input::Press(page);
+        engine::Input::Release();
+    }
+    for (int i = 0; i < 6; ++i) Frame(0.3f);
+    EXPECT_EQ(TextOf("GuidePanel/content"), Text("IDS_Guide_5_2")) << "on a slow machine";
+    SkipBalance("it ends in a battle");
 }
 
 TEST_F(Tutorial, AHeldButtonIsExplainedAndStillAskedFor) {

@@ -114,6 +114,9 @@ void GuideUI::ShowPage() {
 
 void GuideUI::OnBtnClick() {
     if (_pages.empty()) return;  // a timed dialogue hears of the click by itself
+    const double pressedAt = engine::ThePointer().pressedAt();
+    if (pressedAt < _turnedAt + 0.3) return;  // nobody has read this page yet
+    _turnedAt = pressedAt;
     if (++_textIndex < _pages.size()) return ShowPage();
     _pages.clear();
     HideUI();

@@ -64,6 +64,7 @@ private:
 
     std::vector<std::string> _pages;  // of a paged dialogue, else empty
     std::size_t _textIndex = 0;
+    double _turnedAt = 0;  // by a click at this time
     std::function<void()> _onPageReadAll;
     engine::Ref<engine::Node> _fingerParent;
     engine::Vec3 _bubbleOffset{0};
