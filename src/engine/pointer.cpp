@@ -52,9 +52,11 @@ void Pointer::Began(const Touch& touch) {
     constexpr double doubleClick = 0.4;  // seconds from its first press; enough for a quick third one
     const Vec2 at = _start = _last = touch.position;
     _pressed = WidgetAt(at);
+    const bool isSoon =
+        touch.since - _meant.since < doubleClick && glm::distance(at, _meant.position) <= Input::tapReach;
+    _isNoClick = isSoon && _pressed != _meantFor;
+    _isDouble = isSoon && !_moved;
     _moved = false;
-    _isDouble = touch.since - _meant.since < doubleClick && glm::distance(at, _meant.position) <= Input::tapReach;
-    _isNoClick = _isDouble && _pressed != _meantFor;
     if (!_isNoClick) {
         _meant = touch;
         _meantFor = _pressed;

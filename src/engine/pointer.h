@@ -18,9 +18,10 @@ public:
     void Run();
     void OnlyReads() { _isReading = true; }  // who holds something to read about it does not click it, too
     bool isReading() const { return _isReading && !_item; }  // and drags nothing
-    double pressedAt() const { return _meant.since; }        // what is clicked now, in the clock's real time
-    bool isDoubleClick() const { return _isDouble; }         // and whether it repeats the click before
     void Forget(const Node* pressed);  // it may soon show something else: no click, but its list can be dragged
+    double pressedAt() const { return _meant.since; }            // what is clicked now, in the clock's real time
+    bool isNoClick() const { return _isNoClick; }                // a double click had it left over
+    bool isDoubleClick() const { return _isDouble && !_moved; }  // the second click on the same thing
 
 private:
     void Began(const Touch& touch);

@@ -6,6 +6,7 @@
 #include "battle/match/sub_strate.h"
 #include "battle/match/sub_strate_group_data.h"
 #include "engine/input.h"
+#include "engine/pointer.h"
 #include "game/app/login_helper.h"
 #include "game/guide/battle_guide_mgr.h"
 #include "game/hud/battle_ui_mgr.h"
@@ -42,7 +43,7 @@ void InputMgr::Frame() {
     const bool down = engine::Input::wentDown(), up = engine::Input::wentUp();
     if (!down && !up) return;
     const engine::Vec2 at = engine::Input::position();
-    if (engine::WidgetAt(at)) return lastClickPos.reset();
+    if (engine::WidgetAt(at) || engine::ThePointer().isNoClick()) return lastClickPos.reset();
     if (down) lastClickPos = at;
     if (!up) return;
     const auto pressedAt = std::exchange(lastClickPos, std::nullopt);

@@ -22,6 +22,7 @@
 #include "game/guide/guide_unlock_mgr.h"
 #include "game/guide/ui_guide_mgr.h"
 #include "game/match/game_mgr.h"
+#include "game/match/sub_strate_mgr.h"
 #include "game/modes/academy/war_academy_game_mgr.h"
 #include "guide/student.h"
 #include "hand/finger.h"
@@ -390,12 +391,14 @@ TEST_F(Tutorial, ANewLessonCanBeSkipped) {
 TEST_F(Tutorial, ADoubleClickTurnsOnePage) {
     LogIn();
     StartStage(0, 5);
-    const engine::Vec2 page = Reach("GuidePanel/nextPage");
+    const engine::Vec2 page = OnScreen(PlaceOfSlot(5006));
     TapAt(page, 0.11f);
     TapAt(page, 0.14f);
     EXPECT_EQ(TextOf("GuidePanel/content"), Text("IDS_Guide_5_2"));
-    TapAt(page, 0);  // who knows the words clicks three times a second
+    TapAt(page, 0.11f);  // who knows the words clicks three times a second
     EXPECT_FALSE(Find("GuidePanel/nextPage"));
+    TapAt(page);
+    EXPECT_FALSE(SubStrateMgr::instance->currentSelectedSubstrate()) << "what lies behind the last page";
 
     EndLessonAtOnce();
     Tap("WarAcademyEndUI/onceAgainBtn");

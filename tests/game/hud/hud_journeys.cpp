@@ -170,18 +170,38 @@ TEST_F(Hud, BuildsForAHurriedPlayerWhatHeChose) {
     EXPECT_TRUE(Stands(5004, "1011"));
 }
 
-TEST_F(Hud, ADoubleClickBuildsOneTroop) {
+// The last click comes after an order has run.
+void ClickThrice(const Path& card) {
+    const engine::Vec2 at = Reach(card);
+    for (int click = 0; click < 3; ++click) TapAt(at, 0.2f);
+}
+
+TEST_F(Hud, ADoubleClickBuysOnce) {
+    for (const char* quick : {"keyFrameRange", "clientStartDelay"}) Set(quick, "3");  // as in content/settings.txt
     Begin();
     SetOwnGold(2000);
     TapGround(PlaceOfSlot(3004), soon);
-    Tap(guardCard, soon);
-    TapAt(engine::Input::position(), soon);
+    ClickThrice(guardCard);
     TapGround(PlaceOfSlot(3006), soon);
     EXPECT_FALSE(IsOrdered(3006));
     Tap(guardCard, soon);
     TapGround(PlaceOfSlot(3008), soon);
-    Tap(guardCard, soon);  // the hurried player clicks it as soon again, but for another slot
+    Tap(guardCard, soon);  // as soon again, but for another slot
     for (const int slot : {3004, 3006, 3008}) EXPECT_TRUE(Stands(slot, "1001"));
+
+    TapOwnCastle();
+    ClickThrice("01010");
+    Wait(1);
+    EXPECT_EQ(TextOf("crystalLvlLabel"), "1");
+}
+
+TEST_F(Hud, AClickSoonAfterADragIsNoDoubleClick) {
+    Begin();
+    SetOwnGold(2000);
+    CarryTo(guardCard, PlaceOfSlot(5008));
+    Release(0.05f);
+    BuildSoon(guardCard, 3008);
+    for (const int slot : {5008, 3008}) EXPECT_TRUE(Stands(slot, "1001"));
 }
 
 TEST_F(Hud, SpendsNoGoldTwiceOnCastleAndTroops) {

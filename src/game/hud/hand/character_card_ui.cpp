@@ -108,12 +108,12 @@ void CharacterCardUI::HideCardInfo() {
 // ---- Taps
 
 void CharacterCardUI::OnClick() {
-    if (!CheckCardCanClick()) return;
+    if (!CheckCardCanClick() || (_hasOrdered && engine::ThePointer().isDoubleClick())) return;
     BattleUIMgr& hud = *BattleUIMgr::instance;
     SubStrateMgr& slots = *SubStrateMgr::instance;
-    if (slots.IsWaiting() && engine::ThePointer().isDoubleClick()) return;  // the first click has ordered it
     const std::string name = node()->name();
-    if (CardDataMgr::IsCrystalCard(cardID())) {
+    const bool isCrystal = CardDataMgr::IsCrystalCard(cardID());
+    if (isCrystal) {
         UpgradeCrystal();
     } else if (_isUpgradeCard) {
         slots.OnUpgradeBarrack(cardID());
@@ -124,6 +124,7 @@ void CharacterCardUI::OnClick() {
     } else {
         slots.OnBuildBarrack(cardID());
     }
+    _hasOrdered = isCrystal ? hud.bottomHomeBaseUI->IsWaiting() : slots.IsWaiting();
     hud.OnBattleGuideMgrBtnClick(name);
 }
 
