@@ -173,7 +173,10 @@ TEST_F(Hud, BuildsForAHurriedPlayerWhatHeChose) {
 // The last click comes after an order has run.
 void ClickThrice(const Path& card) {
     const engine::Vec2 at = Reach(card);
-    for (int click = 0; click < 3; ++click) TapAt(at, 0.2f);
+    for (int click = 0; click < 3; ++click) {
+        TapAt(at, 0.2f);
+        EXPECT_FALSE(Find("outline")) << "the card is chosen for the next slot";
+    }
 }
 
 TEST_F(Hud, ADoubleClickBuysOnce) {
@@ -191,8 +194,10 @@ TEST_F(Hud, ADoubleClickBuysOnce) {
 
     TapOwnCastle();
     ClickThrice("01010");
-    Wait(1);
     EXPECT_EQ(TextOf("crystalLvlLabel"), "1");
+    EXPECT_FALSE(Find("battleProgress")) << "the next step has been ordered, too";
+    ClickThrice("02010");
+    EXPECT_TRUE(Shows("crystalLvlLabel", "2")) << "who goes on clicking wants it";
 }
 
 TEST_F(Hud, AClickSoonAfterADragIsNoDoubleClick) {

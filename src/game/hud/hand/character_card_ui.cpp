@@ -108,7 +108,8 @@ void CharacterCardUI::HideCardInfo() {
 // ---- Taps
 
 void CharacterCardUI::OnClick() {
-    if (!CheckCardCanClick() || (_hasOrdered && engine::ThePointer().isDoubleClick())) return;
+    const engine::Pointer& pointer = engine::ThePointer();
+    if (!CheckCardCanClick() || (pointer.isDoubleClick() && pointer.pressedAt() < _orderedAt + 1)) return;
     BattleUIMgr& hud = *BattleUIMgr::instance;
     SubStrateMgr& slots = *SubStrateMgr::instance;
     const std::string name = node()->name();
@@ -124,7 +125,7 @@ void CharacterCardUI::OnClick() {
     } else {
         slots.OnBuildBarrack(cardID());
     }
-    _hasOrdered = isCrystal ? hud.bottomHomeBaseUI->IsWaiting() : slots.IsWaiting();
+    if (isCrystal ? hud.bottomHomeBaseUI->IsWaiting() : slots.IsWaiting()) _orderedAt = pointer.pressedAt();
     hud.OnBattleGuideMgrBtnClick(name);
 }
 

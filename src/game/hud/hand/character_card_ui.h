@@ -48,7 +48,7 @@ private:
 
     const SDHeroCard* _heroCardData = nullptr;
     bool _isUpgradeCard = false;
-    bool _hasOrdered = false;  // by its last click: the rest of a double click buys no more
+    double _orderedAt = 0;  // by a click at this time: the rest of a double click buys no more
     engine::Ref<engine::Node> upgradeArrow, outline;
     engine::Ref<engine::Label> heroLeftWave;
     engine::Ref<CharacterComponent> _characterModel;  // under the finger, over the board
